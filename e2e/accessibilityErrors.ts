@@ -13,8 +13,8 @@ const ACCEPTED_COLORS: readonly (readonly [text: string, ground: string])[] = [
   ['#828fb0', '#242e48'], // the Trips app's tabs
   ['#ffffff', '#ff4600'], // the main button of a booked trip
   ['#006ee3', '#e6f1fc'], // the "View details" buttons of a booked trip
-  ['#006ee3', '#e7efff'], // the chosen tab
-  ['#6e7a9a', '#ffffff'], // the other tabs
+  ['#006ee3', '#e7efff'], // the selected tab in the details of a trip
+  ['#6e7a9a', '#ffffff'], // the other tabs there, and small labels
   ['#1565ff', '#e6f1fc'], // a chosen bag or lounge
   ['#f35114', '#ffede5'], // an alert
   ['#848a93', '#fbfbfb'], // past or cancelled flights
@@ -54,8 +54,8 @@ export async function findAccessibilityErrors(page: Page): Promise<string[]> {
   if (!(await page.evaluate('Boolean(globalThis.axe)'))) await page.evaluate(axe);
   const found = await page.evaluate(async (disabled) => {
     // An open dialog blocks everything behind it, so only the dialog is checked.
-    const front = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
-    const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run(front, {
+    const root = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
+    const { violations } = await (globalThis as unknown as { axe: Axe }).axe.run(root, {
       resultTypes: ['violations'],
       rules: Object.fromEntries(disabled.map((rule) => [rule, { enabled: false }])),
     });

@@ -17,7 +17,7 @@ export function findBrowser(): string {
       }
     }
   }
-  throw new Error('No Chromium found: put it on the PATH or name its file in CHROMIUM');
+  throw new Error('Chromium not found. Add it to the PATH, or set CHROMIUM to the path of its file');
 }
 
 export const launchBrowser = (): Promise<Browser> => chromium.launch({ executablePath: findBrowser() });

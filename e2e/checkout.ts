@@ -2,7 +2,7 @@ import type { Locator, Page, Response } from 'playwright-core';
 import { cardExpiry, day } from './days';
 import type { Traveller } from './journey';
 
-/** Steps through the checkout, for journeys that test something after them. */
+/** Helpers for journeys: they search for flights, fill in the forms of the checkout and continue to its later pages. */
 
 export const isAt = (path: string) =>
   new Function(`return globalThis.CURRRENT_PATHNAME === '${path}'`) as () => boolean;
@@ -21,7 +21,8 @@ export const family = [
 ].map((one) => ({ ...one, MiddleName: '', LastName: 'Byron', Gender: '1', Email: 'ada.byron@mail.example' }));
 
 /**
- * Searches for a round trip for two adults and two children, whose details the app has saved from an earlier booking.
+ * Searches for a round trip for two adults and two children, then stores their details as if they had been typed in for
+ * an earlier fare.
  */
 export async function searchForFamily(
   traveller: Traveller,

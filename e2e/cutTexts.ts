@@ -6,7 +6,7 @@ import type { Page } from 'playwright-core';
  */
 export const findCutTexts = (page: Page): Promise<string[]> =>
   page.evaluate(() => {
-    type Frame = { box: DOMRect; holdsX: boolean; holdsY: boolean };
+    type Frame = { box: DOMRect; clipsX: boolean; clipsY: boolean };
     const buttons = '[role="button"], [role="tab"], [role="radio"], [role="checkbox"]';
     const framesOf = (text: Element): Frame[] => {
       const frames: Frame[] = [];
@@ -17,30 +17,30 @@ export const findCutTexts = (page: Page): Promise<string[]> =>
         const isButton = around.matches(buttons);
         scrollsX ||= overflowX === 'auto' && around.scrollWidth > around.clientWidth;
         scrollsY ||= overflowY === 'auto';
-        const holdsX = !scrollsX && (isButton || overflowX !== 'visible');
-        const holdsY = !scrollsY && (isButton || overflowY !== 'visible');
-        if (holdsX || holdsY) frames.push({ box: around.getBoundingClientRect(), holdsX, holdsY });
+        const clipsX = !scrollsX && (isButton || overflowX !== 'visible');
+        const clipsY = !scrollsY && (isButton || overflowY !== 'visible');
+        if (clipsX || clipsY) frames.push({ box: around.getBoundingClientRect(), clipsX, clipsY });
       }
-      frames.push({ box: new DOMRect(0, 0, innerWidth, innerHeight), holdsX: !scrollsX, holdsY: false });
+      frames.push({ box: new DOMRect(0, 0, innerWidth, innerHeight), clipsX: !scrollsX, clipsY: false });
       return frames;
     };
-    const leaves = (word: DOMRect, { box, holdsX, holdsY }: Frame) =>
-      (holdsX && (word.right > box.right + 2 || word.left < box.left - 2)) ||
+    const leaves = (word: DOMRect, { box, clipsX, clipsY }: Frame) =>
+      (clipsX && (word.right > box.right + 2 || word.left < box.left - 2)) ||
       // Letters are not as tall as the line box that is measured here.
-      (holdsY && (word.bottom > box.bottom + 4 || word.top < box.top - 4));
+      (clipsY && (word.bottom > box.bottom + 4 || word.top < box.top - 4));
 
     const found = new Set<string>();
-    const front = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
-    for (const text of front.querySelectorAll('[dir="auto"]:not([aria-hidden="true"] *)')) {
+    const root = [...document.querySelectorAll('[role="dialog"][aria-modal="true"]')].at(-1) ?? document;
+    for (const text of root.querySelectorAll('[dir="auto"]:not([aria-hidden="true"] *)')) {
       if (!text.textContent || !text.checkVisibility({ opacityProperty: true })) continue;
       const frames = framesOf(text);
       // Each word is measured by itself, since a space at the end of a line may stick out.
-      const words = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
-      while (words.nextNode()) {
-        for (const { 0: word, index } of words.currentNode.textContent!.matchAll(/\S+/g)) {
+      const walker = document.createTreeWalker(text, NodeFilter.SHOW_TEXT);
+      while (walker.nextNode()) {
+        for (const { 0: word, index } of walker.currentNode.textContent!.matchAll(/\S+/g)) {
           const range = document.createRange();
-          range.setStart(words.currentNode, index);
-          range.setEnd(words.currentNode, index + word.length);
+          range.setStart(walker.currentNode, index);
+          range.setEnd(walker.currentNode, index + word.length);
           const place = range.getBoundingClientRect();
           if (frames.some((frame) => leaves(place, frame))) found.add(`cut text: ${text.textContent}`);
         }

@@ -16,13 +16,14 @@ export function journey(name: string, run: Journey['run']): void {
 }
 
 /** Time-out of a single step, in ms. Generous, for busy machines: a step that is possible never takes that long. */
-const patience = 30_000;
+const stepTimeout = 30_000;
 
 const SHEET = '[aria-modal="true"]';
 
 /**
- * Waits before a press inside a sheet, and returns whether the target is in one. The app ignores earlier presses there
- * as the second tap of a double tap. The timer runs in the page, so a busy machine delays it as much as the app.
+ * If the target is in a sheet, waits longer than a double tap takes and returns true. Otherwise returns false at once.
+ * The app may ignore a press right after a sheet has opened, as the second tap of a double tap. The timer runs in the
+ * page, so a busy machine delays it as much as the app.
  */
 export const waitOutDoubleTap = (target: Locator): Promise<boolean> =>
   target.evaluate(
@@ -35,7 +36,7 @@ export const waitOutDoubleTap = (target: Locator): Promise<boolean> =>
     { timeout: 3_000 },
   );
 
-/** Actions and checks of a journey. Every step waits until it is possible and fails after `patience`. */
+/** Actions and checks of a journey. Presses, inputs and waits fail after `stepTimeout`. */
 export function createTraveller(page: Page, origin: string, pictures: string, name: string) {
   const named = (text: string | RegExp, place: Page | Locator) =>
     place
@@ -52,7 +53,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
   ];
 
   async function press(text: string | RegExp): Promise<void> {
-    const end = Date.now() + patience;
+    const end = Date.now() + stepTimeout;
     while (Date.now() < end) {
       for (const match of await matchesOf(text)) {
         try {
@@ -63,7 +64,7 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
           continue;
         }
         // Uses the long time-out: if a press that took effect timed out, it would be repeated.
-        await match.click({ timeout: patience });
+        await match.click({ timeout: stepTimeout });
         return;
       }
       await page.waitForTimeout(50);
@@ -78,19 +79,25 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
       .filter({ visible: true })
       .last();
     // The frame may still be sliding in. A click inside it would not wait for that, but `hover` does.
-    await frame.hover({ timeout: patience });
-    await frame.contentFrame().getByText(text, { exact: true }).last().click({ timeout: patience });
+    await frame.hover({ timeout: stepTimeout });
+    await frame.contentFrame().getByText(text, { exact: true }).last().click({ timeout: stepTimeout });
   }
-  let taken = 0;
+  let pictureCount = 0;
   const photograph = (title: string) =>
     page.screenshot({ path: `${pictures}/${`${name}-${title}`.replace(/[^\w-]+/g, '-')}.png` });
 
   /** Takes a screenshot and fails if the screen has accessibility barriers or cut-off texts. */
-  async function picture(title = String(++taken)): Promise<void> {
+  async function picture(title = String(++pictureCount)): Promise<void> {
     // Let animations end first. Positions and colours are not final before.
     await page.waitForTimeout(350);
     await photograph(title);
-    const errors = [...(await findAccessibilityErrors(page)), ...(await findCutTexts(page))];
+    const findErrors = async () => [...(await findAccessibilityErrors(page)), ...(await findCutTexts(page))];
+    let errors = await findErrors();
+    if (errors.length) {
+      // A notice may be sliding out at this moment. Real errors are still there afterwards.
+      await page.waitForTimeout(600);
+      errors = await findErrors();
+    }
     assert.deepEqual(errors, [], `picture "${title}"`);
   }
 
@@ -104,26 +111,26 @@ export function createTraveller(page: Page, origin: string, pictures: string, na
     /** Presses a text in an embedded web page, such as a lender's or the chat. `title` is the title of its frame. */
     pressInFrame,
     type: (field: string | RegExp, text: string) =>
-      page.getByLabel(field).or(page.getByPlaceholder(field)).first().fill(text, { timeout: patience }),
+      page.getByLabel(field).or(page.getByPlaceholder(field)).first().fill(text, { timeout: stepTimeout }),
     sees: (text: string | RegExp) =>
-      page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: patience }),
+      page.getByText(text).filter({ visible: true }).first().waitFor({ timeout: stepTimeout }),
     /** Waits until the text is no longer visible. */
     async misses(text: string | RegExp): Promise<void> {
       const shown = page.getByText(text).filter({ visible: true });
-      await shown.first().waitFor({ state: 'hidden', timeout: patience });
+      await shown.first().waitFor({ state: 'hidden', timeout: stepTimeout });
     },
     /** Returns the arguments of every call that the app made to this host function. */
     told: (to: string): Promise<unknown[][]> =>
       page.evaluate(
-        (wanted) =>
+        (hostFunction) =>
           (globalThis as unknown as { HOST_EVENTS: HostEvent[] }).HOST_EVENTS.filter(
-            (event) => event.to === wanted,
+            (event) => event.to === hostFunction,
           ).map((event) => event.values),
         to,
       ),
     /** Waits until the condition, which runs in the page, is true. */
     async waitsFor(condition: () => unknown): Promise<void> {
-      await page.waitForFunction(condition, undefined, { timeout: patience });
+      await page.waitForFunction(condition, undefined, { timeout: stepTimeout });
     },
     picture,
     /** Like `picture`, and again in the size of the smallest phone. */

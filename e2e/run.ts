@@ -10,9 +10,13 @@ import { createTraveller, type Journey, journeys } from './journey';
 import { buildPage, servePage } from './server';
 
 const pictures = join(__dirname, '../.cache/pictures');
-const longest = 240_000;
+const journeyTimeout = 240_000;
 
-async function take(browser: Browser, origin: string, { name, run }: Journey): Promise<string | undefined> {
+async function runJourney(
+  browser: Browser,
+  origin: string,
+  { name, run }: Journey,
+): Promise<string | undefined> {
   const context = await browser.newContext(phone);
   // `tsx` wraps named functions in a helper that does not exist in the page.
   await context.addInitScript('globalThis.__name = (made) => made');
@@ -28,15 +32,18 @@ async function take(browser: Browser, origin: string, { name, run }: Journey): P
   page.on('response', (response) => {
     if (response.status() >= 400) complaints.push(`${response.status()} ${response.url()}`);
     // A journey fails if the services complain about a request, even if everything looks right.
-    const held = response.headers()[COMPLAINT_HEADER];
-    if (held)
-      crashes.push(`services: ${JSON.parse(decodeURIComponent(held)).join('; ')} (${response.url()})`);
+    const header = response.headers()[COMPLAINT_HEADER];
+    if (header)
+      crashes.push(`services: ${JSON.parse(decodeURIComponent(header)).join('; ')} (${response.url()})`);
   });
   page.on('pageerror', (error) => crashes.push(String(error.stack ?? error)));
   const traveller = createTraveller(page, origin, pictures, name);
   let timer: NodeJS.Timeout | undefined;
   const tooLong = new Promise<never>((_, reject) => {
-    timer = setTimeout(() => reject(new Error(`took longer than ${longest / 1000} seconds`)), longest);
+    timer = setTimeout(
+      () => reject(new Error(`took longer than ${journeyTimeout / 1000} seconds`)),
+      journeyTimeout,
+    );
   });
   try {
     await Promise.race([run(traveller), tooLong]);
@@ -62,8 +69,11 @@ async function main(): Promise<number> {
   if (!process.env.E2E_URL) buildPage();
   const browser = await launchBrowser();
 
-  /** Runs journeys in parallel against fresh services, logs the results and returns the failed journeys. */
-  async function takeAll(
+  /**
+   * Runs up to `atOnce` journeys at a time, logs the results and returns the failed journeys. Starts fresh services,
+   * unless `E2E_URL` is set.
+   */
+  async function runJourneys(
     waiting: Journey[],
     atOnce: number,
     [passedWord, failedWord]: [string, string],
@@ -71,10 +81,10 @@ async function main(): Promise<number> {
     const server = process.env.E2E_URL ? undefined : await servePage();
     const origin = server?.origin ?? process.env.E2E_URL!.replace(/\/$/, '');
     const failed: Journey[] = [];
-    const walk = async () => {
+    const runNext = async () => {
       for (let next = waiting.shift(); next; next = waiting.shift()) {
         const start = Date.now();
-        const failure = await take(browser, origin, next);
+        const failure = await runJourney(browser, origin, next);
         const time = `${((Date.now() - start) / 1000).toFixed(1)} s`;
         console.log(
           failure
@@ -84,18 +94,18 @@ async function main(): Promise<number> {
         if (failure) failed.push(next);
       }
     };
-    await Promise.all(Array.from({ length: atOnce }, walk));
+    await Promise.all(Array.from({ length: atOnce }, runNext));
     server?.close();
     return failed;
   }
 
-  const stumbled = await takeAll([...chosen], Math.min(5, cpus().length, chosen.length), [
+  const failedOnce = await runJourneys([...chosen], Math.min(5, cpus().length, chosen.length), [
     'passed',
-    'again ',
+    'retry ',
   ]);
-  // Failed journeys run again one at a time. "stumbled" means that only the load of the others made the journey fail,
+  // Failed journeys run again one at a time. "flaky" means that only the load of the others made the journey fail,
   // "FAILED" that the app is at fault. Both need fixing.
-  const failed = (await takeAll(stumbled, 1, ['stumbled', 'FAILED'])).length;
+  const failed = (await runJourneys(failedOnce, 1, ['flaky ', 'FAILED'])).length;
 
   await browser.close();
   console.log(`${chosen.length - failed} passed, ${failed} failed`);

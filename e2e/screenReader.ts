@@ -2,22 +2,22 @@ import type { Traveller } from './journey';
 
 /** Injected before the app loads. Records what a screen reader would announce by itself. */
 function listen(): void {
-  const said: string[] = [];
+  const announced: string[] = [];
   const last = new WeakMap<Element, string>();
   const live = '[role="alert"], [role="status"], [aria-live="polite"], [aria-live="assertive"]';
-  const wordsOf = (node: Node): string => {
+  const spokenText = (node: Node): string => {
     if (node instanceof Text) return node.data;
     if (!(node instanceof HTMLElement) || node.ariaHidden === 'true' || !node.getClientRects().length)
       return '';
     if (node.ariaLabel) return ` ${node.ariaLabel} `;
-    const words = [...node.childNodes].map(wordsOf).join('');
-    return getComputedStyle(node).display === 'inline' ? words : ` ${words} `;
+    const text = [...node.childNodes].map(spokenText).join('');
+    return getComputedStyle(node).display === 'inline' ? text : ` ${text} `;
   };
-  const tell = (region: Element) => {
+  const recordRegion = (region: Element) => {
     if (region.closest('[inert], [aria-hidden="true"]')) return;
-    const words = wordsOf(region).replace(/\s+/g, ' ').trim();
-    if (words && words !== last.get(region)) said.push(words);
-    last.set(region, words);
+    const text = spokenText(region).replace(/\s+/g, ' ').trim();
+    if (text && text !== last.get(region)) announced.push(text);
+    last.set(region, text);
   };
   new MutationObserver((changes) => {
     const regions = new Set<Element>();
@@ -32,24 +32,24 @@ function listen(): void {
         for (const alert of added.querySelectorAll('[role="alert"]')) regions.add(alert);
       }
     }
-    for (const region of regions) tell(region);
+    for (const region of regions) recordRegion(region);
   }).observe(document, { subtree: true, childList: true, characterData: true });
   // Dialogs and new screens are announced because they take the focus.
   document.addEventListener('focusin', ({ target, relatedTarget }) => {
     const element = target as HTMLElement;
     const sheet = element.closest('[aria-modal="true"]');
-    if (sheet?.ariaLabel && !sheet.contains(relatedTarget as Node)) said.push(sheet.ariaLabel);
-    if (element.matches('h1, h2, h3, [role="heading"]')) said.push(element.textContent);
+    if (sheet?.ariaLabel && !sheet.contains(relatedTarget as Node)) announced.push(sheet.ariaLabel);
+    if (element.matches('h1, h2, h3, [role="heading"]')) announced.push(element.textContent);
   });
-  Object.assign(globalThis, { SAID: said });
+  Object.assign(globalThis, { SAID: announced });
 }
 
 /** Starts recording announcements on the next page that is opened. */
 export async function startScreenReader({ page, waitsFor }: Traveller) {
   await page.addInitScript(listen);
   /** Waits for a matching announcement. Returns all announcements since the previous call. */
-  return async (words: RegExp): Promise<string[]> => {
-    await waitsFor(new Function(`return SAID.some((words) => ${words}.test(words))`) as () => boolean);
+  return async (text: RegExp): Promise<string[]> => {
+    await waitsFor(new Function(`return SAID.some((words) => ${text}.test(words))`) as () => boolean);
     return page.evaluate(() => (globalThis as unknown as { SAID: string[] }).SAID.splice(0));
   };
 }

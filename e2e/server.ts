@@ -39,7 +39,7 @@ export function buildPage(): void {
   // Test builds include the debug menu.
   const env = { ...process.env, EXPO_PUBLIC_DEBUG_MENU: '1' };
   const { status, stdout, stderr } = spawnSync('node', build, { cwd: root, encoding: 'utf8', env });
-  if (status !== 0) throw new Error(`The page does not build:\n${stdout}\n${stderr}`);
+  if (status !== 0) throw new Error(`Failed to build the page:\n${stdout}\n${stderr}`);
 }
 
 export async function servePage(): Promise<{ origin: string; close(): void }> {

@@ -10,11 +10,11 @@ import type { Traveller } from './journey';
 export async function skipTours({ page }: Traveller): Promise<void> {
   await page.addInitScript(() => {
     const each = <Value>(value: (n: number) => Value) => Array.from({ length: 999 }, (_, n) => value(n));
-    const seen = {
+    const seenTours = {
       booking_details: each((n) => [4_102_800 + n, 41_000 + n]).flat(),
       seat_map: each((n) => `0b6f2d1e-7c43-4a58-9d0f-3e8a5b7c00${String(n).padStart(2, '0')}`),
     };
-    for (const [tour, trips] of Object.entries(seen))
+    for (const [tour, trips] of Object.entries(seenTours))
       localStorage.setItem(`coach_marks_shown_${tour}`, JSON.stringify(JSON.stringify(trips)));
     localStorage.setItem('modal_shown', JSON.stringify(JSON.stringify('this_device')));
   });

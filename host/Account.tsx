@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { openBookings } from './Bookings';
 import { EventList } from './EventList';
 import { changeHost, useHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { Button, Card } from './parts';
 import { signOut } from './session';
 import { cultures, currencies, currentSettings, portals, switchTo, themes } from './settings';
@@ -20,7 +20,7 @@ const choices: Choice[] = [
 export function Account() {
   const { user } = useHost();
   const [showsEvents, setShowsEvents] = useState(false);
-  const colors = look();
+  const colors = hostTheme();
   const current = currentSettings();
   return (
     <ScrollView style={{ backgroundColor: colors.page }} contentContainerStyle={styles.page}>
@@ -31,7 +31,7 @@ export function Account() {
         {user ? (
           <Button label="Sign out" onPress={() => void signOut()} />
         ) : (
-          <Button label="Sign in" onPress={() => changeHost({ isSignInOpen: true })} strong />
+          <Button label="Sign in" onPress={() => changeHost({ isSignInOpen: true })} isPrimary />
         )}
       </Card>
       <Card title="Your bookings">

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { changeHost, hostState, useHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { MountedRoot } from './MountedRoot';
 import { openTrips } from './openTrips';
 import { Icon } from './parts';
@@ -41,7 +41,7 @@ const propsFor = (root: string, sessionToken = '') =>
     : { props: `isUserProfileAvailable=${!sessionToken}` };
 
 export function Bookings({ pathname }: { pathname: string }) {
-  const colors = look();
+  const colors = hostTheme();
   const { sessionToken } = useHost();
   const { root, title } = pages[pathname]!;
   const goBack = () => {

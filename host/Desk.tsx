@@ -21,12 +21,12 @@ export function Desk() {
         })}
       </View>
       <ScrollView style={styles.side} contentContainerStyle={styles.sideContent}>
-        <Card title="What the app tells its host">
+        <Card title="Calls from the app to its host">
           <EventList read={readEvents.current} />
         </Card>
         <Text style={styles.hint}>
-          Set in the page address: portal, culture, currency, theme, user, case, exp, idiom, tab, open. The
-          README tells more.
+          URL parameters: portal, culture, currency, theme, user, case, exp, idiom, tab, open. The README
+          explains them.
         </Text>
       </ScrollView>
     </View>
@@ -42,7 +42,7 @@ const styles = StyleSheet.create({
     padding: 24,
     backgroundColor: '#dfe5ee',
   },
-  // As much of the phone as fits into a low window.
+  // The phone's full height, or less in a low window.
   phone: {
     width: 410,
     height: '100%',

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HostEvent } from './eventLog';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 
 const most = 60;
 
@@ -9,7 +9,7 @@ function describe(values: unknown[]): string {
   try {
     return values.map((value) => (typeof value === 'string' ? value : JSON.stringify(value))).join('  ');
   } catch {
-    return '(cannot be written)';
+    return '(not serialisable)';
   }
 }
 
@@ -20,15 +20,15 @@ export function EventList({ read }: { read: () => HostEvent[] | undefined }) {
   useEffect(() => {
     const timer = setInterval(() => {
       const all = read() ?? [];
-      setEvents((shown) => (all.at(-1) === shown[0] ? shown : all.slice(-most).reverse()));
+      setEvents((previous) => (all.at(-1) === previous[0] ? previous : all.slice(-most).reverse()));
     }, 400);
     return () => clearInterval(timer);
   }, [read]);
 
-  const colors = look();
+  const colors = hostTheme();
   return (
     <View style={styles.list}>
-      {events.length === 0 && <Text style={{ color: colors.soft }}>Nothing yet.</Text>}
+      {events.length === 0 && <Text style={{ color: colors.soft }}>No calls yet.</Text>}
       {events.map((event) => (
         <Text
           key={event.id}

@@ -4,7 +4,7 @@ import { Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-nati
 import { pageAddress } from './address';
 import { openFlightApp } from './hostObjects';
 import { useHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { NextTrip } from './NextTrip';
 import { Button, Card } from './parts';
@@ -22,7 +22,7 @@ const tripTo = ({ FromCityCode: from, ToCityCode: to, ...days }: Place) =>
 function usePopularPlaces(): Place[] {
   const [places, setPlaces] = useState<Place[]>([]);
   useEffect(() => {
-    const asked = new AbortController();
+    const controller = new AbortController();
     const load = async () => {
       const near = await fetch('/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail');
       const { airport } = await near.json();
@@ -30,15 +30,15 @@ function usePopularPlaces(): Place[] {
         method: 'POST',
         headers: { 'Content-Type': 'application/json' },
         body: JSON.stringify({ from: airport?.airportCode, max_records: 6, portal_id: globalThis.PORTAL_ID }),
-        signal: asked.signal,
+        signal: controller.signal,
       });
       if (answer.ok) setPlaces(await answer.json());
     };
     load().catch(
       (error) =>
-        asked.signal.aborted || console.warn('host: failed to load the popular places:', error.message),
+        controller.signal.aborted || console.warn('host: failed to load the popular places:', error.message),
     );
-    return () => asked.abort();
+    return () => controller.abort();
   }, []);
   return places;
 }
@@ -59,7 +59,7 @@ function SearchForm() {
 
 export function Home() {
   const { user, recentSearches } = useHost();
-  const colors = look();
+  const colors = hostTheme();
   const places = usePopularPlaces();
   return (
     <ScrollView style={{ backgroundColor: colors.page }} contentContainerStyle={styles.page}>

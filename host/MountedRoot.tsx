@@ -16,17 +16,17 @@ export function MountedRoot({ name, props }: { name: string; props?: Record<stri
   const place = useRef<View>(null);
   const initialProps = useRef(props);
   const root = useRef<Mounted>(undefined);
-  const told = JSON.stringify(props);
-  const lastTold = useRef(told);
+  const propsText = JSON.stringify(props);
+  const lastPropsText = useRef(propsText);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when a value changed, not with each drawing of the host
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when a value in `props` changes
   useEffect(() => {
-    if (told === lastTold.current) return;
-    lastTold.current = told;
+    if (propsText === lastPropsText.current) return;
+    lastPropsText.current = propsText;
     initialProps.current = props;
     const { element } = (AppRegistry as unknown as Registry).getApplication(name, { initialProps: props });
     root.current?.render(element);
-  }, [told]);
+  }, [propsText]);
 
   useEffect(() => {
     let mounted: Mounted;

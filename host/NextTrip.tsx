@@ -11,15 +11,16 @@ function useNextBooking(): NextBooking | null {
   useEffect(() => {
     setBooking(null);
     if (!sessionToken) return;
-    const asked = new AbortController();
+    const controller = new AbortController();
     const load = async () => {
-      const answer = await fetch('/hostapi/trip', { signal: asked.signal });
+      const answer = await fetch('/hostapi/trip', { signal: controller.signal });
       if (answer.ok) setBooking(await answer.json());
     };
     load().catch(
-      (error) => asked.signal.aborted || console.warn('host: failed to load the next trip:', error.message),
+      (error) =>
+        controller.signal.aborted || console.warn('host: failed to load the next trip:', error.message),
     );
-    return () => asked.abort();
+    return () => controller.abort();
   }, [sessionToken]);
   return booking;
 }

@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { WebPage } from '../src/platform/WebPage';
 import { changeHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { Icon } from './parts';
 
 /** Shows a URL that the app asked the host to open, in place of the phone's browser. */
 export function OutsidePage({ address }: { address: string }) {
-  const colors = look();
+  const colors = hostTheme();
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }]} testID="outside-page">
       <View style={[styles.bar, { backgroundColor: colors.card }]}>

@@ -5,7 +5,7 @@ import { pageAddress } from './address';
 import { Bookings } from './Bookings';
 import { Home } from './Home';
 import { changeHost, type Tab, useHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { OutsidePage } from './OutsidePage';
 import { openTrips } from './openTrips';
@@ -25,7 +25,7 @@ const tabs: { tab: Tab; label: string; draw: () => React.ReactNode }[] = [
 const openTab = (tab: Tab) => (tab === 'trips' ? openTrips(true) : changeHost({ tab }));
 
 function TabBar({ current }: { current: Tab }) {
-  const colors = look();
+  const colors = hostTheme();
   return (
     <View role="tablist" style={[styles.tabs, { backgroundColor: colors.card, borderColor: colors.line }]}>
       {tabs.map(({ tab, label }) => {
@@ -48,11 +48,11 @@ function TabBar({ current }: { current: Tab }) {
 }
 
 function FlightScreen() {
-  const colors = look();
+  const colors = hostTheme();
   // The traveller may have signed in or out inside the flight app.
   useEffect(
     () => () => {
-      restoreSession().catch((error) => console.warn('host: the session was not read:', error.message));
+      restoreSession().catch((error) => console.warn('host: failed to read the session:', error.message));
     },
     [],
   );

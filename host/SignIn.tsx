@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
-import { ignoreWhileRunning } from '../src/common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../src/common/async/ignoreWhileRunning';
 import { changeHost } from './hostState';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { Button, Icon } from './parts';
 import { signIn } from './session';
 
@@ -11,7 +11,7 @@ export function SignIn() {
   const [email, setEmail] = useState('sam.rivera@mail.example');
   const [password, setPassword] = useState('');
   const [error, setError] = useState<string>();
-  const colors = look();
+  const colors = hostTheme();
   const close = () => changeHost({ isSignInOpen: false });
   const [send] = useState(() =>
     ignoreWhileRunning(async (name: string, secret: string) => {
@@ -54,7 +54,7 @@ export function SignIn() {
           {error}
         </Text>
       )}
-      <Button label="Sign in" onPress={() => void send(email, password)} strong />
+      <Button label="Sign in" onPress={() => void send(email, password)} isPrimary />
     </View>
   );
 }

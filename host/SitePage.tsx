@@ -1,5 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { MountedRoot } from './MountedRoot';
 import { Icon } from './parts';
 
@@ -14,7 +14,7 @@ function goBack(): void {
 
 /** Shows the site's page for hotels, cars or packages that a search on the home screen opens. */
 export function SitePage({ address }: { address: string }) {
-  const colors = look();
+  const colors = hostTheme();
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.page }]} testID="site-page">
       <Pressable

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { changeHost } from './hostState';
 import { hostStore } from './hostStore';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 import { isRootKnown, MountedRoot } from './MountedRoot';
 import { Button, Icon } from './parts';
 
 export function Trips({ isShown }: { isShown: boolean }) {
-  const colors = look();
+  const colors = hostTheme();
   if (isRootKnown('Trips'))
     return <MountedRoot name="Trips" props={{ selfServShown: isShown, parentStore: hostStore }} />;
   return (
@@ -16,7 +16,7 @@ export function Trips({ isShown }: { isShown: boolean }) {
       <Text style={[styles.text, { color: colors.soft }]}>
         When you book a flight, a hotel or a car, you will find it here with everything you need on the way.
       </Text>
-      <Button label="Find a flight" onPress={() => changeHost({ tab: 'home' })} strong />
+      <Button label="Find a flight" onPress={() => changeHost({ tab: 'home' })} isPrimary />
     </View>
   );
 }

@@ -11,7 +11,7 @@ export type PageAddress = {
   tab?: string;
   /** "alone" runs the Trips app without a host, so that it handles signing in and out itself. */
   trips?: string;
-  /** "app" shows the flight app itself on the home screen instead of its search widget. */
+  /** "app" shows the search form of the flight app (`App`) on the home screen instead of `Widget`. */
   home?: string;
   /**
    * Outcomes of the phone's wallets, one per attempt: "closed,failed,unnamed,paid". Without them the phone has no

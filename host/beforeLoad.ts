@@ -13,7 +13,7 @@ export type PortalCode = keyof typeof portals;
 
 export const startPortal = (pageAddress.portal?.toUpperCase() ?? 'US') as PortalCode;
 
-/** Sets the globals that a host must define before it loads the app. */
+/** Sets the host's globals. Must be called before the app is loaded. */
 export function prepareGlobals(): void {
   Object.assign(globalThis, {
     BUILD_ENV: 'dev',

@@ -1,13 +1,13 @@
-/** One call from the app to its host. */
+/** A logged call from the app to its host, or a complaint of the stand-in services, for which `to` is "services". */
 export type HostEvent = { id: number; time: number; to: string; values: unknown[] };
 
 declare global {
-  /** All calls from the app to its host since the page was opened. Journeys read them too. */
+  /** Everything logged since the page was opened. Journeys read it too. */
   var HOST_EVENTS: HostEvent[];
 }
 
 /** Returns a host function that logs each call before it runs `act`. */
-export function noted<Values extends unknown[], Result = void>(
+export function logged<Values extends unknown[], Result = void>(
   to: string,
   act?: (...values: Values) => Result,
 ): (...values: Values) => Result {

@@ -1,6 +1,6 @@
 import { experiments, pageAddress } from './address';
 import { listenToBookingPages, openBookings } from './Bookings';
-import { noted } from './eventLog';
+import { logged } from './eventLog';
 import { makeStore } from './globalSettings';
 import { changeHost, type HostState, hostState } from './hostState';
 import { openTrips } from './openTrips';
@@ -35,18 +35,21 @@ function catchTripLinks(): void {
   };
 }
 
-const notes = (to: string, names: string[]) =>
-  Object.fromEntries(names.map((name) => [name, noted(`${to}.${name}`)]));
+const loggedFunctions = (to: string, names: string[]) =>
+  Object.fromEntries(names.map((name) => [name, logged(`${to}.${name}`)]));
 
 const attributes: Record<string, unknown> = {};
-const keepAttribute = (to: string) =>
-  noted(`${to}.addAttribute`, (name: string, value: unknown) => {
+const storeAttribute = (to: string) =>
+  logged(`${to}.addAttribute`, (name: string, value: unknown) => {
     attributes[name] = value;
   });
 
 const variationOf = (name: string, standard: string) => experiments[name] ?? standard;
 
-/** Host screens that the tabs of the Trips app open. This host has none for points, deals and the wallet. */
+/**
+ * Host screens that the app opens by name. This host has none for points, deals and the wallet, and opens one of its
+ * tabs instead.
+ */
 const screens: Record<string, Partial<HostState>> = {
   homeScreen: { tab: 'home' },
   deals: { tab: 'home' },
@@ -58,7 +61,7 @@ const screens: Record<string, Partial<HostState>> = {
 
 /** What a host provides on the global object. Functions without a stand-in only log their calls. */
 const hostObjects = {
-  NativeUtility: notes('NativeUtility', [
+  NativeUtility: loggedFunctions('NativeUtility', [
     'sendEvent',
     'logQXEvent',
     'logGAEvent',
@@ -70,22 +73,22 @@ const hostObjects = {
   ]),
   Ombrix: {
     isInitialized: () => true,
-    assignToTest: noted('Ombrix.assignToTest', async (name: string, standard: string) => ({
+    assignToTest: logged('Ombrix.assignToTest', async (name: string, standard: string) => ({
       variation: variationOf(name, standard),
     })),
     getAssignedTestVariation: (name: string) => experiments[name],
     attributes,
     getAttributes: () => attributes,
-    addAttribute: keepAttribute('Ombrix'),
-    logEvent: noted('Ombrix.logEvent'),
+    addAttribute: storeAttribute('Ombrix'),
+    logEvent: logged('Ombrix.logEvent'),
   },
   ombrixManger: {
     getExperimentValue: async (name: string, standard: string) => variationOf(name, standard),
-    addAttribute: keepAttribute('ombrixManger'),
-    logEvent: noted('ombrixManger.logEvent'),
+    addAttribute: storeAttribute('ombrixManger'),
+    logEvent: logged('ombrixManger.logEvent'),
   },
-  paymentSdk: notes('paymentSdk', ['addAttribute', 'logEvent']),
-  GA4LOG: notes('GA4LOG', ['addAttribute', 'logEvent']),
+  paymentSdk: loggedFunctions('paymentSdk', ['addAttribute', 'logEvent']),
+  GA4LOG: loggedFunctions('GA4LOG', ['addAttribute', 'logEvent']),
   /** Stands in for the bank's check of a card (3-D Secure). It always passes. */
   Cardinal: {
     configure() {},
@@ -93,31 +96,31 @@ const hostObjects = {
     on: (_notice: string, answer: (data: { sessionId: string }) => void) =>
       setTimeout(() => answer({ sessionId: 'standin-check' }), 400),
   },
-  aiLogger: notes('aiLogger', ['log']),
-  AnalyticsServiceLogEvent: noted('AnalyticsServiceLogEvent'),
-  crashlyticsSetAttribute: noted('crashlyticsSetAttribute'),
-  CONSOLE_LOG: noted('CONSOLE_LOG'),
+  aiLogger: loggedFunctions('aiLogger', ['log']),
+  AnalyticsServiceLogEvent: logged('AnalyticsServiceLogEvent'),
+  crashlyticsSetAttribute: logged('crashlyticsSetAttribute'),
+  CONSOLE_LOG: logged('CONSOLE_LOG'),
 
-  pushAirHistory: noted('pushAirHistory', openFlightApp),
-  openLoginScreen: noted('openLoginScreen', () => changeHost({ isSignInOpen: true })),
-  saveForRecentSearch: noted('saveForRecentSearch', (record: Record<string, unknown>) =>
+  pushAirHistory: logged('pushAirHistory', openFlightApp),
+  openLoginScreen: logged('openLoginScreen', () => changeHost({ isSignInOpen: true })),
+  saveForRecentSearch: logged('saveForRecentSearch', (record: Record<string, unknown>) =>
     changeHost({ recentSearches: addRecentSearch(hostState().recentSearches, record) }),
   ),
-  tripOnOtherPortal: noted('tripOnOtherPortal', switchToPortal),
-  openURL: noted('openURL', showPage),
+  tripOnOtherPortal: logged('tripOnOtherPortal', switchToPortal),
+  openURL: logged('openURL', showPage),
   uid: 'dev-4f1c2a90',
-  uidClickHandler: noted('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
-  copyToClipboard: noted('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
+  uidClickHandler: logged('uidClickHandler', () => navigator.clipboard?.writeText('dev-4f1c2a90')),
+  copyToClipboard: logged('copyToClipboard', (text: string) => navigator.clipboard?.writeText(text)),
   // `openAgentApp` tells the Trips app that it has a host. Its tabs to other screens work only with `navigateToScreen`.
   ...(pageAddress.trips !== 'alone' && {
-    openAgentApp: noted('openAgentApp', openTrips),
-    navigateToScreen: noted('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
+    openAgentApp: logged('openAgentApp', openTrips),
+    navigateToScreen: logged('navigateToScreen', (name: string) => changeHost(screens[name] ?? {})),
   }),
-  pushSideMenuHistory: noted('pushSideMenuHistory', (name: string) => changeHost(screens[name] ?? {})),
+  pushSideMenuHistory: logged('pushSideMenuHistory', (name: string) => changeHost(screens[name] ?? {})),
   ...Object.fromEntries(
     ['resetUpcomingBestBooking', 'nativeUtilityAction', 'showNativeAppStoreRatingPopup'].map((name) => [
       name,
-      noted(name),
+      logged(name),
     ]),
   ),
 };
@@ -134,10 +137,10 @@ export function connectToApp(): void {
   makeStore();
   // Shows the site's pages for hotels, cars and packages. An open calendar pushes the current path again, which is
   // ignored.
-  let shown = '/';
+  let shownPath = '/';
   globalThis.appHistory.widget.listen(({ pathname, search }) => {
-    if (pathname === shown) return;
-    shown = pathname;
+    if (pathname === shownPath) return;
+    shownPath = pathname;
     changeHost({ sitePage: pathname.startsWith('/webview/') ? search.replace(/^\?/, '') : undefined });
   });
   listenToBookingPages();

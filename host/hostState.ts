@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { createListeners } from '../src/common/listeners';
+import { createListeners } from '../src/common/records/listeners';
 
 export type Tab = 'home' | 'trips' | 'account';
 export type HostUser = { FirstName: string; LastName: string; Email: string; PersonGuid?: string };
@@ -18,7 +18,7 @@ export type HostState = {
   user?: HostUser;
   sessionToken?: string;
   recentSearches: RecentSearch[];
-  /** Counts changes of the portal, theme or language. Each one re-renders the host. */
+  /** Counts changes of the portal, language, currency or theme. Each one re-renders the host. */
   settings: number;
 };
 

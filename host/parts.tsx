@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { look } from './look';
+import { hostTheme } from './hostTheme';
 
 const drawings = {
   home: 'M3 11.5 12 4l9 7.5M5.5 10v9.5h4.5v-6h4v6h4.5V10',
@@ -33,11 +33,11 @@ export function Icon({
   );
 }
 
-type PressProps = { label: string; onPress: () => void; strong?: boolean; selected?: boolean };
+type PressProps = { label: string; onPress: () => void; isPrimary?: boolean; selected?: boolean };
 
-export function Button({ label, onPress, strong, selected }: PressProps) {
-  const colors = look();
-  const isFilled = strong || selected;
+export function Button({ label, onPress, isPrimary, selected }: PressProps) {
+  const colors = hostTheme();
+  const isFilled = isPrimary || selected;
   return (
     <Pressable
       {...(selected === undefined ? { role: 'button' } : { role: 'radio', 'aria-checked': selected })}
@@ -48,7 +48,7 @@ export function Button({ label, onPress, strong, selected }: PressProps) {
           borderColor: isFilled ? colors.strong : colors.line,
           backgroundColor: isFilled ? colors.strong : colors.card,
         },
-        strong && styles.wide,
+        isPrimary && styles.wide,
         pressed && styles.pressed,
       ]}
     >
@@ -58,7 +58,7 @@ export function Button({ label, onPress, strong, selected }: PressProps) {
 }
 
 export function Card({ title, children }: { title?: string; children: ReactNode }) {
-  const colors = look();
+  const colors = hostTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.line }]}>
       {title && <Text style={[styles.cardTitle, { color: colors.text }]}>{title}</Text>}

@@ -1,5 +1,5 @@
-// The smallest possible host. It provides only what the README asks for, shares no code with the app and passes no
-// setting but the site. Start it with `?host=plain` in the URL.
+// A minimal host. It provides only what the README describes, imports nothing of the app but its entry point, and calls
+// `updateSettings` only for the portal. Start it with `?host=plain` in the URL.
 import { AppRegistry } from 'react-native';
 
 type Mounted = { unmount(): void } | undefined;

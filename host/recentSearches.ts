@@ -24,11 +24,11 @@ function describe({
   numTravelers = {},
 }: SearchRecord): RecentSearch | undefined {
   if (!flights.length) return undefined;
-  const ways = flights.map(({ originAirportCode: from, destinationAirportCode: to, flightDate }) => {
+  const legs = flights.map(({ originAirportCode: from, destinationAirportCode: to, flightDate }) => {
     const day = String(flightDate).slice(0, 10);
     return { name: `${from} to ${to}`, day: dayText(day), segment: from + to + day.replaceAll('-', '') };
   });
-  const segments = ways.map(({ segment }) => segment);
+  const segments = legs.map(({ segment }) => segment);
   const count = (name: string) => Number(numTravelers[name]) || 0;
   const ages = [numTravelers.childAge ?? []].flat().map((age, index) => (age ? `c${index}-${age}` : ''));
   const search =
@@ -36,8 +36,8 @@ function describe({
     `&ad=${count('adults')}&se=${count('seniors')}&ch=${count('children')}&infs=${count('seatInfants')}` +
     `&infl=${count('lapInfants')}&class=${seatClass ?? 1}&airpref=&curr=&segments=${segments.join('-')}` +
     `&childAge=${ages.join('')}`;
-  const names = flightType === 'ROUND_TRIP' ? ways.slice(0, 1) : ways;
-  const days = new Set([ways[0]!.day, ways.at(-1)!.day]);
+  const names = flightType === 'ROUND_TRIP' ? legs.slice(0, 1) : legs;
+  const days = new Set([legs[0]!.day, legs.at(-1)!.day]);
   return {
     key: segments.join(),
     title: `${names.map(({ name }) => name).join(', ')} · ${[...days].join(' – ')}`,
@@ -45,7 +45,7 @@ function describe({
   };
 }
 
-export function addRecentSearch(kept: RecentSearch[], record: SearchRecord): RecentSearch[] {
+export function addRecentSearch(searches: RecentSearch[], record: SearchRecord): RecentSearch[] {
   const added = describe(record);
-  return added ? [added, ...kept.filter(({ key }) => key !== added.key)].slice(0, most) : kept;
+  return added ? [added, ...searches.filter(({ key }) => key !== added.key)].slice(0, most) : searches;
 }

@@ -1,11 +1,11 @@
-import { noted } from './eventLog';
+import { logged } from './eventLog';
 
 /** Response header in which the stand-in services report what was wrong with a request. */
 const HEADER = 'x-complaint';
 
-const note = noted('services');
+const note = logged('services');
 
-function tell(text: string | null | undefined, address: string): void {
+function logComplaints(text: string | null | undefined, address: string): void {
   if (text) for (const complaint of JSON.parse(decodeURIComponent(text))) note(complaint, address);
 }
 
@@ -15,7 +15,7 @@ export function logServiceComplaints(): void {
     this.addEventListener('load', () => {
       // Reads all headers, since asking for a single one that another origin hides logs an error to the console.
       const found = new RegExp(`^${HEADER}: *(.*)$`, 'im').exec(this.getAllResponseHeaders());
-      tell(found?.[1]?.trim(), this.responseURL);
+      logComplaints(found?.[1]?.trim(), this.responseURL);
     });
     send.call(this, body);
   };
@@ -23,7 +23,7 @@ export function logServiceComplaints(): void {
   const { fetch } = globalThis;
   globalThis.fetch = async (...request) => {
     const answer = await fetch(...request);
-    tell(answer.headers.get(HEADER), answer.url);
+    logComplaints(answer.headers.get(HEADER), answer.url);
     return answer;
   };
 }

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter, NativeModules } from 'react-native';
 import { pageAddress } from './address';
-import { noted } from './eventLog';
+import { logged } from './eventLog';
 
 const endings = (pageAddress.wallet ?? '').split(',').filter(Boolean);
 /** Outcome of the next attempt, as listed in the URL. The last one repeats. */
@@ -8,7 +8,7 @@ const nextEnding = () => (endings.length > 1 ? endings.shift() : endings[0]);
 
 let approvals = 0;
 
-/** Minimum time that a traveller needs to pay with a wallet, in ms. */
+/** Time that a wallet takes to respond, in ms. */
 const PAYING_MS = 400;
 const answer = (event: string, value: unknown) =>
   setTimeout(() => DeviceEventEmitter.emit(event, value), PAYING_MS);
@@ -57,7 +57,7 @@ export function addWallets(): void {
   if (!endings.length) return;
   NativeModules.ApplePayModule = {
     checkApplePay: () => answer('checkApplePay', 1),
-    presentApplePay: noted('ApplePayModule.presentApplePay', presentApplePay),
+    presentApplePay: logged('ApplePayModule.presentApplePay', presentApplePay),
   };
-  globalThis.startVenmo = noted('startVenmo', startVenmo);
+  globalThis.startVenmo = logged('startVenmo', startVenmo);
 }

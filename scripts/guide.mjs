@@ -1,4 +1,4 @@
-// Lists files that the guide or the README names but that do not exist. A named path may begin at any folder.
+// Lists files that `ARCHITECTURE.md` or `README.md` names but that do not exist. A named path may begin at any folder.
 import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { root, textOf } from './sources.mjs';
@@ -26,7 +26,7 @@ const faults = ['ARCHITECTURE.md', 'README.md'].flatMap((guide) =>
       const words = wordsOf(line).map(([, name]) => `en-us/${name}.ts`);
       return [...named, ...words]
         .filter((path) => !isThere(path))
-        .map((path) => `${guide}:${at + 1}: no ${path}`);
+        .map((path) => `${guide}:${at + 1}: ${path} does not exist`);
     }),
 );
 for (const fault of faults) console.error(fault);

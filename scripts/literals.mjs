@@ -79,8 +79,8 @@ const findings = files
 if (findings.length) {
   console.error(findings.join('\n'));
   console.error(
-    'Somebody reads or hears these: give each a key in src/data/resources/en-us/, beside it in the other languages, and' +
-      ' read it from iLn while drawing. A name that is the same everywhere belongs into `names` of scripts/literals.mjs.',
+    'Travellers see or hear these texts. Add a key for each to every language in src/data/resources/, and read it' +
+      ' from iLn while rendering. Names that are the same everywhere belong in `names` of scripts/literals.mjs.',
   );
 }
 process.exit(findings.length ? 1 : 0);

@@ -63,7 +63,7 @@ const standsAbove = (used, path) =>
 const climbing = files.flatMap((path) =>
   importsOf(path)
     .filter((used) => !used.typeOnly && standsAbove(nameOf(used.path), nameOf(path)))
-    .map((used) => `${nameOf(path)}: ${nameOf(used.path)} stands above it`),
+    .map((used) => `${nameOf(path)}: must not import ${nameOf(used.path)}, which is in a higher layer`),
 );
 for (const text of climbing) console.error(text);
 process.exit(climbing.length ? 1 : 0);

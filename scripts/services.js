@@ -32,7 +32,7 @@ exports.createServices = () => {
     try {
       load();
     } catch (error) {
-      console.error('services: a file does not load, the last good ones stay:', error.message);
+      console.error('services: failed to load, any earlier version stays in use:', error.message);
       if (!services) return next();
     }
     return services.serviceMiddleware(request, response, next, state);

@@ -38,7 +38,7 @@ for (const language of readdirSync(root, { withFileTypes: true }).filter((entry)
     const places = new Map();
     for (const { key, name } of textsOf(group)) {
       const earlier = places.get(key);
-      if (earlier) findings.push(`${language.name}: ${group} has "${key}" from ${earlier} and from ${name}`);
+      if (earlier) findings.push(`${language.name}: ${group} has "${key}" in both ${earlier} and ${name}`);
       places.set(key, name);
     }
   }

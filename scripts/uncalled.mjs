@@ -83,24 +83,24 @@ const isBorrowed = (text) => borrowed.some(({ what }) => what === text);
 const faults = [
   ...borrowed.map(
     ({ file, what }) =>
-      `${nameOf(file)}: ${what} is meant for others. Take the app's own. If it does its work on a phone, take it out of ${list}`,
+      `${nameOf(file)}: the app must not use ${what}. If it works on a phone, remove it from ${list}`,
   ),
   ...files
     .filter((path) => !inUse.has(path) && !listedFiles.has(path) && !textsBeside.has(path))
-    .map((path) => `${nameOf(path)}: nothing that the app can open leads here`),
+    .map((path) => `${nameOf(path)}: the app never loads this file`),
   ...[...unread].flatMap(([path, names]) =>
     names
       .filter((name) => !listed.get(path)?.includes(name))
-      .map((name) => `${path}: nobody reads its export ${name}`),
+      .map((name) => `${path}: the export ${name} is never used`),
   ),
   ...wholes
     .filter(({ covered }) => covered.length === 0)
-    .map(({ entry }) => `${list}: take out ${entry}, it is gone`),
+    .map(({ entry }) => `${list}: remove ${entry}, which no longer exists`),
   ...[...listed].flatMap(([path, names = []]) =>
     names
       .map((name) => `${name} of ${path}`)
       .filter((what, at) => !unread.get(path)?.includes(names[at]) && !isBorrowed(what))
-      .map((what) => `${list}: take out ${what}, it is in use or gone`),
+      .map((what) => `${list}: remove ${what}, which is in use or no longer exists`),
   ),
 ];
 for (const fault of faults) console.error(fault);

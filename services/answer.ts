@@ -1,6 +1,6 @@
 import { leaksCard } from './bookings/cardNumbers';
 import { casesAt, parseCases } from './cases';
-import { inLanguageOf } from './languages';
+import { translateResponse } from './languages';
 import { findRoute, Reply, type ServiceRequest, ServiceState } from './router';
 
 export type Incoming = Pick<ServiceRequest, 'method' | 'headers'> & { url: string; body?: unknown };
@@ -92,8 +92,8 @@ export async function answer(incoming: Incoming, state: ServiceState): Promise<R
   );
   if (cases.some(({ name }) => name === 'lostAnswer')) return 'noAnswer';
   const reply = result instanceof Reply ? result : new Reply(result);
-  const spoken = bookingCalls.test(path) ? inLanguageOf({ cookies }, reply.body) : reply.body;
-  return withComplaints(new Reply(spoken, reply.status, reply.headers, reply.delay), complaints);
+  const translated = bookingCalls.test(path) ? translateResponse({ cookies }, reply.body) : reply.body;
+  return withComplaints(new Reply(translated, reply.status, reply.headers, reply.delay), complaints);
 }
 
 /** Calls a service directly, without a server, for tests. `cases` are named as in `cases.ts`. */

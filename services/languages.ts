@@ -114,23 +114,25 @@ const spanish: Words = {
 };
 
 /** Fields with texts for travellers. The same word in another field is a code. */
-const SPOKEN =
+const TEXT_FIELDS =
   /^(GroupName|Description|Title|(Sub)?(Header|Footer)|TermConditions|Benefits|RentalDeskLocation|CancellationPolicy|MCE|AS|PS|SS|Name|TypeName|DescriptionName|RegionName|(Departure|Arrival)CountryName|\w+Description)$/;
 
 const SIMILAR = 'or similar';
 
 /** Translates a text. If the original is in capitals, so is the translation. */
-function say(text: string, words: Words): string {
-  if (text.endsWith(` ${SIMILAR}`)) return text.replace(SIMILAR, words[SIMILAR]!);
-  if (words[text] || text !== text.toUpperCase()) return words[text] ?? text;
-  return (words[text.charAt(0) + text.slice(1).toLowerCase()] ?? text).toUpperCase();
+function translateText(text: string, translations: Words): string {
+  if (text.endsWith(` ${SIMILAR}`)) return text.replace(SIMILAR, translations[SIMILAR]!);
+  if (translations[text] || text !== text.toUpperCase()) return translations[text] ?? text;
+  return (translations[text.charAt(0) + text.slice(1).toLowerCase()] ?? text).toUpperCase();
 }
 
-function translate(value: unknown, words: Words, field = ''): unknown {
-  if (typeof value === 'string') return SPOKEN.test(field) ? say(value, words) : value;
-  if (Array.isArray(value)) return value.map((item) => translate(item, words, field));
+function translate(value: unknown, translations: Words, field = ''): unknown {
+  if (typeof value === 'string') return TEXT_FIELDS.test(field) ? translateText(value, translations) : value;
+  if (Array.isArray(value)) return value.map((item) => translate(item, translations, field));
   if (typeof value !== 'object' || value === null) return value;
-  return Object.fromEntries(Object.entries(value).map(([name, one]) => [name, translate(one, words, name)]));
+  return Object.fromEntries(
+    Object.entries(value).map(([name, one]) => [name, translate(one, translations, name)]),
+  );
 }
 
 function wordsOf(culture = ''): Words | undefined {
@@ -138,13 +140,13 @@ function wordsOf(culture = ''): Words | undefined {
   return /^es/i.test(culture) ? spanish : undefined;
 }
 
-export function inLanguageOf({ cookies }: Pick<ServiceRequest, 'cookies'>, body: unknown): unknown {
-  const words = wordsOf(cookies.culture);
-  return words ? translate(body, words) : body;
+export function translateResponse({ cookies }: Pick<ServiceRequest, 'cookies'>, body: unknown): unknown {
+  const translations = wordsOf(cookies.culture);
+  return translations ? translate(body, translations) : body;
 }
 
 /** Translates a single text, for services that write their other texts themselves. */
-export function sayIn(culture: string, text: string): string {
-  const words = wordsOf(culture);
-  return words ? say(text, words) : text;
+export function translateTo(culture: string, text: string): string {
+  const translations = wordsOf(culture);
+  return translations ? translateText(text, translations) : text;
 }

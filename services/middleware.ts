@@ -15,7 +15,7 @@ async function readBody(request: IncomingMessage): Promise<unknown> {
 }
 
 /** URLs of the agency's servers. In responses they are replaced by the address of these services. */
-const ownHosts = /https:\/\/[\w.-]+\.example/g;
+const agencyOrigins = /https:\/\/[\w.-]+\.example/g;
 
 const isPicture = (path: string) =>
   /\.(png|jpe?g|gif|svg|webp|ico)$/i.test(path) && !path.startsWith('/assets/');
@@ -26,12 +26,12 @@ const isPicture = (path: string) =>
  * its first render to set them itself.
  */
 function pageCookies(url: string): string[] {
-  const asked = new URL(url, 'http://page').searchParams;
+  const params = new URL(url, 'http://page').searchParams;
   const cookies = {
-    case: asked.get('case') ?? '',
+    case: params.get('case') ?? '',
     visit: `${Date.now()}-${Math.random()}`,
-    culture: asked.get('culture') ?? 'en-US',
-    site: asked.get('portal')?.toUpperCase() ?? 'US',
+    culture: params.get('culture') ?? 'en-US',
+    site: params.get('portal')?.toUpperCase() ?? 'US',
   };
   return Object.entries(cookies).map(([name, value]) => `${name}=${encodeURIComponent(value)}; path=/`);
 }
@@ -95,5 +95,5 @@ export async function serviceMiddleware(
     return;
   }
   const text = isText ? String(reply.body) : JSON.stringify(reply.body ?? null);
-  response.end(text.replace(ownHosts, `http://${request.headers.host}`));
+  response.end(text.replace(agencyOrigins, `http://${request.headers.host}`));
 }

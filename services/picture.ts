@@ -9,9 +9,9 @@ const wheel = (x: number) =>
 
 function car(name: string): string {
   const hue = seeded(name).between(0, 359);
-  const back = ['suv', 'minivan'].includes(name) ? 232 : 205;
-  const body = `M14 96V72q0-12 14-15l34-6 30-28q6-5 15-5h${back - 125}q8 0 12 7l18 26 26 6q11 3 11 14v25z`;
-  const glass = `M76 51l23-22q4-4 10-4h23v26zM140 25h${back - 158}l17 26H140z`;
+  const rearX = ['suv', 'minivan'].includes(name) ? 232 : 205;
+  const body = `M14 96V72q0-12 14-15l34-6 30-28q6-5 15-5h${rearX - 125}q8 0 12 7l18 26 26 6q11 3 11 14v25z`;
+  const glass = `M76 51l23-22q4-4 10-4h23v26zM140 25h${rearX - 158}l17 26H140z`;
   return svg(
     '260 120',
     `<path d="${body}" fill="hsl(${hue} 55% 52%)"/><path d="${glass}" fill="#dbe9f6"/>${wheel(62)}${wheel(206)}`,
@@ -24,7 +24,7 @@ const company = (name: string) =>
     `<rect width="120" height="40" rx="6" fill="hsl(${seeded(name).between(0, 359)} 60% 32%)"/><text x="60" y="26" font-family="system-ui,sans-serif" font-weight="700" font-size="17" fill="#fff" text-anchor="middle">${name}</text>`,
   );
 
-/** A soft light moving behind the text that lies over it. */
+/** Loading animation: a band of light that moves behind a text. */
 const light = svg(
   '390 44',
   '<linearGradient id="l"><stop stop-color="#5b8def" stop-opacity="0"/><stop offset=".5" stop-color="#5b8def" stop-opacity=".4"/><stop offset="1" stop-color="#5b8def" stop-opacity="0"/></linearGradient><rect width="200" height="44" fill="url(#l)"><animate attributeName="x" from="-200" to="390" dur="1.5s" repeatCount="indefinite"/></rect>',

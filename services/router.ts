@@ -30,7 +30,7 @@ export class Reply {
   ) {}
 }
 
-export const later = (body: unknown, delay = 1000) => new Reply(body, 200, {}, delay);
+export const delayedReply = (body: unknown, delay = 1000) => new Reply(body, 200, {}, delay);
 
 export const page = (html: string) => new Reply(html, 200, { 'content-type': 'text/html; charset=utf-8' });
 export const plainText = (text: string) =>
@@ -84,8 +84,8 @@ export function route<Body = Record<string, unknown>>(
 }
 
 export function findRoute(method: string, path: string) {
-  for (const { method: wanted, pattern, names, handler } of routes) {
-    const match = wanted === method && pattern.exec(path);
+  for (const { method: routeMethod, pattern, names, handler } of routes) {
+    const match = routeMethod === method && pattern.exec(path);
     if (match) {
       const params = names.map((name, index) => [name, decodeURIComponent(match[index + 1] ?? '')]);
       return { handler, params: Object.fromEntries(params) as Record<string, string> };

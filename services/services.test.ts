@@ -238,20 +238,20 @@ it.each([
 it('notes are returned only to the visitor or member they belong to', async () => {
   const state = new ServiceState();
   const path = '/profiles/PublicApi/V2/PersonNote';
-  const nobody = '00000000-0000-0000-0000-000000000000';
+  const EMPTY_GUID = '00000000-0000-0000-0000-000000000000';
   const NoteCategory = 'recentsearchairv2';
   for (const note of [
-    { PersonGuid: nobody, Id: 'u1', NoteCategory },
-    { PersonGuid: nobody, Id: 'u1', NoteCategory: 'airlistingpageabandon' },
+    { PersonGuid: EMPTY_GUID, Id: 'u1', NoteCategory },
+    { PersonGuid: EMPTY_GUID, Id: 'u1', NoteCategory: 'airlistingpageabandon' },
     { PersonGuid: 'sam', Id: '', NoteCategory },
-    { PersonGuid: nobody, Id: '', NoteCategory },
+    { PersonGuid: EMPTY_GUID, Id: '', NoteCategory },
   ]) {
     await callService('POST', path, { state, body: note });
   }
   const query = `/profiles/publicapi/v1/personnote/?&category_=${NoteCategory}&take_=10`;
   const notesOf = async (headers: Record<string, string>) =>
     (await callService('GET', query, { state, headers })).data;
-  expect(await notesOf({ 'x-aid': 'u1' })).toEqual([{ PersonGuid: nobody, Id: 'u1', NoteCategory }]);
+  expect(await notesOf({ 'x-aid': 'u1' })).toEqual([{ PersonGuid: EMPTY_GUID, Id: 'u1', NoteCategory }]);
   expect(await notesOf({ 'x-personguid': 'sam' })).toEqual([{ PersonGuid: 'sam', Id: '', NoteCategory }]);
   expect(await notesOf({})).toEqual([]);
 });

@@ -3,8 +3,8 @@ import type { ServiceRequest, ServiceState } from './router';
 
 export type Asking = Pick<ServiceRequest, 'cases' | 'cookies'> & { body: object };
 
-/** Cases that a page load has already used up. The host's page sets a cookie with a new id on each load. */
-const spentWords = (state: ServiceState) => state.map<string[]>('spentWords');
+/** Cases that a page load has already used up. `middleware.ts` sets a cookie with a new id on each load. */
+const usedCases = (state: ServiceState) => state.map<string[]>('spentWords');
 
 const text = ({ name, value }: Case) => `${name}=${value}`;
 
@@ -18,18 +18,18 @@ export function takeCase(
   state: ServiceState,
 ): Case | undefined {
   const visit = cookies.visit ?? '';
-  const spent = [...(spentWords(state).get(visit) ?? [])];
+  const spent = [...(usedCases(state).get(visit) ?? [])];
   const left = cases.filter((one) => {
     const index = spent.indexOf(text(one));
     if (index < 0) return true;
     spent.splice(index, 1);
     return false;
   });
-  const word = left.find(({ name }) => names.includes(name));
-  if (word && word.value !== 'always') {
-    spentWords(state).set(visit, [...(spentWords(state).get(visit) ?? []), text(word)]);
+  const found = left.find(({ name }) => names.includes(name));
+  if (found && found.value !== 'always') {
+    usedCases(state).set(visit, [...(usedCases(state).get(visit) ?? []), text(found)]);
   }
-  return word;
+  return found;
 }
 
 /** Some callers send the value as text. */

@@ -80,7 +80,7 @@ export const book = ({ call }: Traveller, request: BookRequest) =>
   call<{ IsSuccess: boolean; Error: string }>(`${pay}/book/book`, request);
 
 /** Returns a traveller on the last page, ready to book the fare without extras, and the `total` to pay. */
-export async function ready(options: Parameters<typeof traveller>[0] = {}) {
+export async function prepareBooking(options: Parameters<typeof traveller>[0] = {}) {
   const person = await traveller(options);
   await person.verify();
   await person.savePax();

@@ -6,7 +6,7 @@ import { provideTripsApp, type TripsApp } from '../src/kit/tripsApp';
  */
 export function mockTripsApp(known: Partial<TripsApp> = {}) {
   const calls: unknown[][] = [];
-  const noted =
+  const record =
     (name: string) =>
     (...values: unknown[]) =>
       void calls.push([name, ...values]);
@@ -19,15 +19,15 @@ export function mockTripsApp(known: Partial<TripsApp> = {}) {
     bookingAmount: (amount) => String(amount),
     isDLocalBooking: () => false,
     eventSources: () => ({}),
-    updateRoute: noted('updateRoute'),
-    setActiveWebView: noted('setActiveWebView'),
-    setWebViewActiveTab: noted('setWebViewActiveTab'),
-    resetWebViewActiveTab: noted('resetWebViewActiveTab'),
+    updateRoute: record('updateRoute'),
+    setActiveWebView: record('setActiveWebView'),
+    setWebViewActiveTab: record('setWebViewActiveTab'),
+    resetWebViewActiveTab: record('resetWebViewActiveTab'),
     openWebView: () => () => {},
-    setRedirectedFromBookingNext: noted('setRedirectedFromBookingNext'),
-    setModalItem: noted('setModalItem'),
-    reloadAllTrips: noted('reloadAllTrips'),
-    callBooking: noted('callBooking'),
+    setRedirectedFromBookingNext: record('setRedirectedFromBookingNext'),
+    setModalItem: record('setModalItem'),
+    reloadAllTrips: record('reloadAllTrips'),
+    callBooking: record('callBooking'),
     ...known,
   });
   return calls;

@@ -9,7 +9,7 @@ type Options = {
   /** Names of the unusual responses that the stand-in services should send. */
   cases?: string;
   /** Lets a test delay a response or replace it. Return undefined to keep the response. */
-  meanwhile?: (request: SentRequest, answer: unknown) => unknown;
+  intercept?: (request: SentRequest, answer: unknown) => unknown;
 };
 
 /** Parses the body of a request. A plain string stays as it was sent, including its quotes. */
@@ -44,9 +44,9 @@ export function connectServices(options: Options = {}) {
       },
       state,
     );
-    const held = reply instanceof Reply && reply.headers[COMPLAINT_HEADER];
-    if (held) complaints.push(...JSON.parse(decodeURIComponent(held)));
-    const instead = await options.meanwhile?.(request, reply instanceof Reply ? reply.body : undefined);
+    const complaintHeader = reply instanceof Reply && reply.headers[COMPLAINT_HEADER];
+    if (complaintHeader) complaints.push(...JSON.parse(decodeURIComponent(complaintHeader)));
+    const instead = await options.intercept?.(request, reply instanceof Reply ? reply.body : undefined);
     if (config.signal?.aborted) throw new CanceledError();
     if (!(reply instanceof Reply)) throw new AxiosError('Network Error', AxiosError.ERR_NETWORK, config);
     const response = {

@@ -54,14 +54,14 @@ function Page({ sells }: { sells: 'cart' | 'insurance' }) {
   );
 }
 
-export const told: unknown[] = [];
+export const loggedEvents: unknown[] = [];
 export async function freshCart() {
   await deviceStore.clear();
   setSignedInPerson(samsProfile);
   clearCartForATransaction(tidOf(1));
   notices.length = 0;
-  told.length = 0;
-  globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void told.push(event) } as never;
+  loggedEvents.length = 0;
+  globalThis.ombrixManger = { logEvent: (...event: unknown[]) => void loggedEvents.push(event) } as never;
 }
 
 export async function start(
@@ -106,7 +106,7 @@ export const bag = {
   title: '1',
   baggageType: 'CHECKED_BAG',
 };
-export const put = (row: number, ...codes: number[]) =>
+export const putAddOnsInCart = (row: number, ...codes: number[]) =>
   codes.forEach((id) => void addItemToCart(tidOf(row), 'ANCILLARY_ADD_ONS', { id }));
 export const payButton = () => screen.getByTestId('confirm-and-pay-now-button');
 export const press = (testID: string) => act(async () => void fireEvent.press(screen.getByTestId(testID)));
@@ -132,12 +132,12 @@ export async function typeCard() {
 export const cardIn = ({ body }: SentRequest) => body.CCDetails && JSON.parse(atob(String(body.CCDetails)));
 
 /** Holds back the responses to a call until the returned function is called. */
-export function hold(options: NonNullable<Parameters<typeof connectServices>[0]>, call: RegExp) {
+export function holdResponses(options: NonNullable<Parameters<typeof connectServices>[0]>, call: RegExp) {
   const waiting: (() => void)[] = [];
-  options.meanwhile = ({ path }) =>
+  options.intercept = ({ path }) =>
     call.test(path) ? new Promise<void>((done) => void waiting.push(done)) : undefined;
   return () => {
-    options.meanwhile = undefined;
+    options.intercept = undefined;
     for (const answer of waiting) answer();
   };
 }

@@ -61,7 +61,7 @@ journey('accepting a new price opens the lender again, even after an app restart
 const cents = (amount: number) => Number(amount.toFixed(2));
 
 /** Polls, since the page shows an incomplete price at first. */
-async function costs(traveller: Traveller, sum: number): Promise<void> {
+async function expectTotal(traveller: Traveller, sum: number): Promise<void> {
   for (let looks = 0; looks < 100 && (await totalOf(traveller)) !== sum; looks++)
     await traveller.page.waitForTimeout(100);
   traveller.equal(await totalOf(traveller), sum);
@@ -96,7 +96,7 @@ journey('a closed app restores all choices of the checkout and their total', asy
   await seat.filter({ hasNotText: '$0.00' }).waitFor();
   const withSeat = cents(fare + (await amountIn(seat)));
   await reopenApp();
-  await costs(traveller, withSeat);
+  await expectTotal(traveller, withSeat);
   // Close the offer to pay for the fare with the remaining points.
   await press('minimize popup');
 
@@ -112,7 +112,7 @@ journey('a closed app restores all choices of the checkout and their total', asy
   await sees('Rental car (USD)');
   const total = await totalOf(traveller);
   await reopenApp();
-  await costs(traveller, total);
+  await expectTotal(traveller, total);
   await type('CVV *', '123');
   await page.getByTestId('book-button').click();
   await waitsFor(isAt('/confirmationnext'));

@@ -92,7 +92,7 @@ journey(
     await picture('copied');
     equal(await told('copyToClipboard'), [['APP10']]);
 
-    // The first code "will be applied at checkout".
+    // The app has promised that the code from the sign-up "will be applied at checkout".
     await page.getByTestId('contract-press').filter({ visible: true }).first().click();
     await press(/^Proceed with/);
     const code = page.getByTestId('applied-code').filter({ visible: true });

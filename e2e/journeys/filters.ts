@@ -5,9 +5,9 @@ const SEARCH =
 
 /** Changes a filter and returns how many flights remain. */
 async function countAfter({ page }: Traveller, choose: () => Promise<void>): Promise<number> {
-  const answered = page.waitForResponse((answer) => /applyfilter/i.test(answer.url()));
+  const responsePromise = page.waitForResponse((answer) => /applyfilter/i.test(answer.url()));
   await choose();
-  return (await (await answered).json()).Data.TotalResult;
+  return (await (await responsePromise).json()).Data.TotalResult;
 }
 
 journey(

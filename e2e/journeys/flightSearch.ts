@@ -2,9 +2,9 @@ import { amountIn, chooseFlight, isAt, KEEP_FARE, submitTravellers, waitForAllRe
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
-const [out, back] = [day(10), day(17)];
+const [departureDay, returnDay] = [day(10), day(17)];
 
-async function flyTo({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
+async function chooseDestination({ press, type }: Traveller, typed: string, place: RegExp): Promise<void> {
   await press('Where to?');
   await type('Enter a city or airport', typed);
   await press(place);
@@ -25,28 +25,28 @@ const listing = (trip: number, segments: string, party = 'ad=1&se=0&ch=0&infs=0&
 
 journey('a round-trip search is remembered at the next start', async (traveller) => {
   const { open, press, sees, equal, picture } = traveller;
-  const wanted = listing(2, `LAXJFK${out.stamp}-JFKLAX${back.stamp}`);
+  const expected = listing(2, `LAXJFK${departureDay.stamp}-JFKLAX${returnDay.stamp}`);
   await open();
-  await flyTo(traveller, 'new york', /John F\. Kennedy/);
+  await chooseDestination(traveller, 'new york', /John F\. Kennedy/);
   await picture('calendar');
-  await press(out.label);
-  await press(back.label);
+  await press(departureDay.label);
+  await press(returnDay.label);
   await picture('form');
-  equal(await search(traveller), wanted);
+  equal(await search(traveller), expected);
   await press('Back to the home screen');
   await sees('Pick up where you left off');
   await picture('home');
 
   await open();
   await sees(/JFK - New York/);
-  equal(await search(traveller), wanted);
+  equal(await search(traveller), expected);
 });
 
 journey('the cheapest day in the calendar leads to a fare at the price shown there', async (traveller) => {
   const { page, open, press, sees, waitsFor, equal, picture } = traveller;
-  const dayFares = () => page.waitForResponse(/GetExploreMapResultAsync/);
+  const waitForDayFares = () => page.waitForResponse(/GetExploreMapResultAsync/);
   await open();
-  await Promise.all([dayFares(), flyTo(traveller, 'new york', /John F\. Kennedy/)]);
+  await Promise.all([waitForDayFares(), chooseDestination(traveller, 'new york', /John F\. Kennedy/)]);
   const priced = page.getByRole('button', { name: /, from \$\d+$/ });
   await priced.nth(300).waitFor();
   await picture('fares');
@@ -55,7 +55,7 @@ journey('the cheapest day in the calendar leads to a fare at the price shown the
   );
   const lowest = Math.min(...fares);
   const cheapest = new RegExp(`, from \\$${lowest}$`);
-  await Promise.all([dayFares(), press(cheapest)]);
+  await Promise.all([waitForDayFares(), press(cheapest)]);
   await sees('When are you returning?');
   await picture('returns');
   await press(cheapest);
@@ -70,12 +70,12 @@ journey('the cheapest day in the calendar leads to a fare at the price shown the
   await picture('details');
 });
 
-journey('search one way for a family in business class', async (traveller) => {
+journey('a one-way search for a family in business class opens the right listing', async (traveller) => {
   const { open, press, equal, picture } = traveller;
   await open();
   await press('One way');
-  await flyTo(traveller, 'lhr', /Heathrow/);
-  await press(out.label);
+  await chooseDestination(traveller, 'lhr', /Heathrow/);
+  await press(departureDay.label);
   await press(/^1 Traveler/);
   await press('Business');
   await press(/^More: Adult/);
@@ -84,7 +84,7 @@ journey('search one way for a family in business class', async (traveller) => {
   await picture('party');
   await press('Confirm');
   const party = 'ad=2&se=0&ch=1&infs=0&infl=0&class=2';
-  equal(await search(traveller), listing(1, `LAXLHR${out.stamp}&childAge=c0-5`, party));
+  equal(await search(traveller), listing(1, `LAXLHR${departureDay.stamp}&childAge=c0-5`, party));
 });
 
 journey('a multi-city trip can be searched with a misspelt city, and booked', async (traveller) => {
@@ -92,12 +92,12 @@ journey('a multi-city trip can be searched with a misspelt city, and booked', as
   const user = 'sam.rivera@mail.example';
   await open({ user, case: 'noSeatMap' });
   await press('Multi-city');
-  await flyTo(traveller, 'new york', /John F\. Kennedy/);
-  await press(out.label);
-  await flyTo(traveller, 'chicgo', /O'Hare/);
-  await press(back.label);
+  await chooseDestination(traveller, 'new york', /John F\. Kennedy/);
+  await press(departureDay.label);
+  await chooseDestination(traveller, 'chicgo', /O'Hare/);
+  await press(returnDay.label);
   await picture('form');
-  equal(await search(traveller), listing(4, `LAXJFK${out.stamp}-JFKORD${back.stamp}`));
+  equal(await search(traveller), listing(4, `LAXJFK${departureDay.stamp}-JFKORD${returnDay.stamp}`));
 
   await sees('Filter by');
   await chooseFlight(traveller);
@@ -126,7 +126,7 @@ journey(
     const { open, press, sees, misses, page, equal, picture } = traveller;
     const setCase = (awkwardCase: string) =>
       page.evaluate((value) => {
-        // biome-ignore lint/suspicious/noDocumentCookie: the services read the case from it
+        // biome-ignore lint/suspicious/noDocumentCookie: sets one plain test cookie, which the stand-in services read
         document.cookie = `case=${encodeURIComponent(value)}; path=/`;
       }, awkwardCase);
     const input = page.getByPlaceholder('Enter a city or airport').last();

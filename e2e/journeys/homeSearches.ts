@@ -46,14 +46,14 @@ journey('a hotel search for a family is remembered at the next start', async (tr
   await press('Confirm');
   await picture('form');
   await press('Search hotels');
-  const wanted = `/remotesearch?t=h&${days}&dest=LAS&R1=A2Ch2c1-7c2-4&R2=A1Ch0&ad=3&childs=2&rooms=2&Source=Home_Widget`;
-  equal(await readSiteAddress(traveller), wanted);
+  const expected = `/remotesearch?t=h&${days}&dest=LAS&R1=A2Ch2c1-7c2-4&R2=A1Ch0&ad=3&childs=2&rooms=2&Source=Home_Widget`;
+  equal(await readSiteAddress(traveller), expected);
   await press('Back from the page');
 
   await open();
   await sees(/2 Rooms, 5 Travelers/);
   await press('Search hotels');
-  equal(await readSiteAddress(traveller), wanted);
+  equal(await readSiteAddress(traveller), expected);
 });
 
 journey('a rental car search can have a different drop-off place', async (traveller) => {
@@ -141,8 +141,9 @@ journey('a flight search can include a hotel or a car', async (traveller) => {
 
 journey("the site's search pages support going back, signing in and returning home", async (traveller) => {
   const { page, open, press, pressInFrame, type, sees } = traveller;
-  const shown = page.frameLocator('[data-testid="webviewscreen"] iframe');
-  const isAt = (title: string) => shown.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
+  const siteFrame = page.frameLocator('[data-testid="webviewscreen"] iframe');
+  const isAt = (title: string) =>
+    siteFrame.getByRole('heading', { name: title }).waitFor({ timeout: 30_000 });
   const next = () => pressInFrame(/hotel/i, 'Next');
   await open();
   await press('Hotels');

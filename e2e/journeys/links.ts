@@ -59,7 +59,7 @@ journey(
     const total = page.getByTestId('total-price').filter({ visible: true });
     const setCase = (name: string) =>
       page.evaluate((value) => {
-        // biome-ignore lint/suspicious/noDocumentCookie: the services read it there
+        // biome-ignore lint/suspicious/noDocumentCookie: sets one plain test cookie, which the stand-in services read
         document.cookie = `case=${value}; path=/`;
       }, name);
     await searchFlights(traveller, { case: 'noSeatMap' });

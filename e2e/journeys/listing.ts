@@ -40,13 +40,13 @@ journey(
   'the results follow a new tab, date or currency, and keep their place after a fare was viewed',
   async (traveller) => {
     const { open, press, sees, misses, waitsFor, page, equal, picture } = traveller;
-    const asked: string[] = [];
+    const requestedUrls: string[] = [];
     let more: Fare[] = [];
-    page.on('request', (request) => asked.push(request.url()));
+    page.on('request', (request) => requestedUrls.push(request.url()));
     page.on('response', async (response) => {
       if (response.url().includes('getmorecontracts')) more = (await response.json()).Data.contracts;
     });
-    const count = (call: string) => asked.filter((url) => url.includes(call)).length;
+    const count = (call: string) => requestedUrls.filter((url) => url.includes(call)).length;
 
     await open({ ...roundTrip, exp: 'listing_currency_change:variation' });
     await waitForSearchEnd(traveller);
@@ -112,7 +112,7 @@ journey(
     await misses('Your Departing Flight');
     await page.getByLabel('select').nth(1).click();
     await sees('Your Return Flight');
-    // The first card is the selected departing flight.
+    // The first card is the selected return flight.
     const fare = plainFares(traveller).nth(1);
     const price = await amountIn(fare);
     await chooseFlight(traveller, fare);

@@ -81,8 +81,8 @@ journey(
   },
 );
 
-// After the return from the lender only the bare fare is loaded. The services check that the booking still contains
-// everything selected before.
+// After the return from the lender only the bare fare is loaded. The services complain if the booking's total differs
+// from the loan, for example because an extra is missing.
 journey('a loan pays exactly the total that was shown with a bag, a seat and points', async (traveller) => {
   const { page, press, pressInFrame, sees, waitsFor, equal } = traveller;
   const booked: { oldSelectedPrice: number }[] = [];

@@ -4,36 +4,36 @@ import { startScreenReader } from '../screenReader';
 
 journey('a flight whose price changes twice can be booked with a screen reader', async (traveller) => {
   const { page, open, press, sees, type, equal } = traveller;
-  const hears = await startScreenReader(traveller);
+  const waitForAnnouncement = await startScreenReader(traveller);
   const pressContinue = () => page.getByTestId('continue-button').click();
   await open();
   await sees('Search flights');
   await press(/^Search flights/);
   // If the departure airport is still being looked up, its error is announced as well.
-  await hears(/Please choose where you are flying to/);
+  await waitForAnnouncement(/Please choose where you are flying to/);
 
   await searchFlights(traveller, { case: 'noSeatMap,fareUp,priceUp' });
-  await hears(/^Recommended results/);
+  await waitForAnnouncement(/^Recommended results/);
   await page.getByTestId('contract-press').first().click();
   await press(KEEP_FARE);
-  await hears(/Old price: \$[\d.]+ New price: \$[\d.]+/);
+  await waitForAnnouncement(/Old price: \$[\d.]+ New price: \$[\d.]+/);
   await page
     .getByLabel(/add travel protection/)
     .first()
     .click();
-  await hears(/^Total price: \$/);
+  await waitForAnnouncement(/^Total price: \$/);
   await type(/promo code/i, 'WELCOME20');
   await press('Apply');
-  await hears(/^WELCOME20 is applied/);
+  await waitForAnnouncement(/^WELCOME20 is applied/);
 
   await pressContinue();
-  await hears(/^Travelers$/);
+  await waitForAnnouncement(/^Travelers$/);
   await pressContinue();
-  const mistakes = await hears(/^Please enter the email address/);
+  const mistakes = await waitForAnnouncement(/^Please enter the email address/);
   equal(mistakes.filter((words) => /^Please/.test(words)).length, 5);
   // The errors are still on the page and are announced again.
   await pressContinue();
-  equal(await hears(/^Please enter the email address/), mistakes);
+  equal(await waitForAnnouncement(/^Please enter the email address/), mistakes);
   await type('First name*', 'Ada');
   await type('Last name*', 'Byron');
   await press(/^Date of birth: Month/);
@@ -44,15 +44,15 @@ journey('a flight whose price changes twice can be booked with a screen reader',
   await type('Email address*', 'ada.byron@mail.example');
   await pressContinue();
 
-  await hears(/^Payment$/);
+  await waitForAnnouncement(/^Payment$/);
   await press(/^Confirm and book/);
-  await hears(/^Please enter your card number/);
+  await waitForAnnouncement(/^Please enter your card number/);
   await fillCard(traveller);
   await fillBilling(traveller);
   await press(/^Confirm and book/);
-  await hears(/We are booking your trip/);
-  await hears(/^Old price: \$[\d.]+ New price: \$[\d.]+/);
+  await waitForAnnouncement(/We are booking your trip/);
+  await waitForAnnouncement(/^Old price: \$[\d.]+ New price: \$[\d.]+/);
   await press('Accept the new price');
-  await hears(/We are booking your trip/);
-  await hears(/^Your trip is booked/);
+  await waitForAnnouncement(/We are booking your trip/);
+  await waitForAnnouncement(/^Your trip is booked/);
 });

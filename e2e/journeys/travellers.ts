@@ -169,9 +169,9 @@ async function signInAtCheckout({ page, press, type }: Traveller): Promise<void>
   await press('Sign in for a faster checkout');
   await page.getByRole('textbox', { name: 'Email', exact: true }).fill('sam.rivera@mail.example');
   await type('Password', 'secret');
-  const answered = page.waitForResponse(/getprofiledata/i);
+  const responsePromise = page.waitForResponse(/getprofiledata/i);
   await page.getByTestId('signInClick').click();
-  await (await answered).finished();
+  await (await responsePromise).finished();
   await page.getByTestId('pax-sign-in').waitFor({ state: 'hidden' });
 }
 

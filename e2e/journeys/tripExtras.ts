@@ -38,7 +38,7 @@ journey('when one of several add-ons is refused, only that one is paid for again
   await press('Confirm and pay');
   await sees(/stays in your cart/);
   await page.evaluate(() => {
-    // biome-ignore lint/suspicious/noDocumentCookie: it tells the services which awkward cases are wanted
+    // biome-ignore lint/suspicious/noDocumentCookie: sets one plain test cookie, which the stand-in services read
     document.cookie = 'case=; path=/';
   });
   await press('Check out');

@@ -2,8 +2,8 @@ import { journey, type Traveller } from '../journey';
 import { openTrip, skipTours } from '../trips';
 
 /** Sets the cases of the stand-in services, as listed in `services/cases.ts`. */
-const setCase = ({ page }: Traveller, words: string) =>
-  page.context().addCookies([{ name: 'case', value: encodeURIComponent(words), url: page.url() }]);
+const setCase = ({ page }: Traveller, value: string) =>
+  page.context().addCookies([{ name: 'case', value: encodeURIComponent(value), url: page.url() }]);
 
 /**
  * Signs in with the host's form. On a phone that form is above everything, but in a browser a sheet of the app may

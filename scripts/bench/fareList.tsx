@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { toCriteria } from '../../services/offers/search';
 import type { Contract } from '../../src/flight/store/types';
 import { manyFares, search } from './manyFares';
-import { drawn, longestWaitOf, shown } from './screen';
+import { longestWaitOf, nextPaint, waitForElement } from './screen';
 
 export function mount(Root: ComponentType): void {
   const { AppRegistry } = require('react-native');
@@ -28,7 +28,7 @@ function PlainRow({ item }: { item: Contract }) {
   return (
     <View>
       {textsOf(item).map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves here
+        // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their order
         <Text key={index}>{text}</Text>
       ))}
     </View>
@@ -75,10 +75,10 @@ export async function showFares(kind: 'cards' | 'texts') {
   require('../../src/entry/start').prepareApp();
   const { store } = require('../../src/flight/app/store');
   mountList(kind, store);
-  const list = await shown('[data-testid=contract-list]');
+  const list = await waitForElement('[data-testid=contract-list]');
   // The results page does this while it waits for the search.
   require('../../src/flight/listing/cards/prepareCards').prepareCards();
-  await drawn();
+  await nextPaint();
   const contracts = manyFares();
   const { listing, eachWay, alternateMatrix, tabs, filter } = store.getState().airListing;
   const criteria = toCriteria(search);
@@ -94,7 +94,7 @@ export async function showFares(kind: 'cards' | 'texts') {
       filterData: { ...filter, totalResult: contracts.length },
     },
   });
-  await drawn();
+  await nextPaint();
   const time = performance.now() - start;
   if (!list.textContent!.includes(contracts[0]!.trips[0]!.ListOfFlight[0]!.DepartureAirport)) {
     throw new Error('the first fare was not rendered');

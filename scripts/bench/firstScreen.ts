@@ -10,7 +10,7 @@ import { findBrowser } from '../../e2e/browser';
  * Script for the measured pages. Reports the time of the first paint to the server below and reloads the page as often
  * as requested.
  */
-export const tellsFirstPaint = `<script>
+export const firstPaintScript = `<script>
 const query = new URLSearchParams(location.search);
 const loads = Number(query.get('loads'));
 if (loads) new PerformanceObserver((list) => {
@@ -30,7 +30,7 @@ if (loads) new PerformanceObserver((list) => {
 export async function firstScreens(addresses: string[], rounds: number, loads = 1): Promise<number[][]> {
   const times: number[][] = addresses.map(() => []);
   let turn = -1;
-  let told = () => {};
+  let endTurn = () => {};
   let isDone = () => {};
   const done = new Promise<void>((resolve) => {
     isDone = resolve;
@@ -53,7 +53,7 @@ export async function firstScreens(addresses: string[], rounds: number, loads = 
       if (turn === rounds * addresses.length) isDone();
       loadsLeft = loads;
       drawn = new Promise((resolve) => {
-        told = resolve;
+        endTurn = resolve;
       });
       const address = turn < rounds * addresses.length ? addresses[turn % addresses.length] : undefined;
       response.end(address && `${address}?loads=${loads}&tell=http://${request.headers.host}/told`);
@@ -63,7 +63,7 @@ export async function firstScreens(addresses: string[], rounds: number, loads = 
     } else {
       if (path === '/told') {
         times[turn % addresses.length]!.push(Number(value));
-        if (--loadsLeft === 0) told();
+        if (--loadsLeft === 0) endTurn();
       }
       response.end();
     }

@@ -3,7 +3,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { performance } from 'node:perf_hooks';
 import { startPhone } from '../phone/phone';
-import { openTrips, shown } from '../phone/steps';
+import { openTrips, waitFor } from '../phone/steps';
 
 const ROUNDS = 6;
 const [script = '', SERVICE_ORIGIN = ''] = process.argv.slice(2);
@@ -59,8 +59,8 @@ async function faresTimes(): Promise<number[]> {
   };
   phone.app.appHistory.air.push({ pathname: '/air/clienthandler', search: '?ad=1&segments=LAXJFK20300315' });
   phone.mount('App');
-  await shown(phone, () => time, 'the first card');
-  const second = await shown(phone, () => answers[1], 'the second answer');
+  await waitFor(phone, () => time, 'the first card');
+  const second = await waitFor(phone, () => answers[1], 'the second response');
   return [time, (await busyUntilQuiet(phone)) - second];
 }
 

@@ -10,7 +10,7 @@ import { setTimeout } from 'node:timers/promises';
 import type { Browser } from 'playwright-core';
 import { launchBrowser, phone } from '../../e2e/browser';
 import { ServiceState, serviceMiddleware } from '../../services';
-import { firstScreens, tellsFirstPaint } from './firstScreen';
+import { firstPaintScript, firstScreens } from './firstScreen';
 import { phoneLineNames, phoneTimes } from './phoneLines';
 
 const root = join(__dirname, '../..');
@@ -44,7 +44,7 @@ function bundle(name: string, platform: Platform, entry: string): Promise<string
     const child = spawn('node', command, { cwd: root, env: { ...process.env, KEEP_SCRIPT: scriptOf(file) } });
     let log = '';
     for (const stream of [child.stdout, child.stderr]) stream.on('data', (text) => (log += text));
-    child.on('exit', (code) => (code ? fail(new Error(`${entry} does not build:\n${log}`)) : done(file)));
+    child.on('exit', (code) => (code ? fail(new Error(`failed to build ${entry}:\n${log}`)) : done(file)));
   });
 }
 
@@ -92,7 +92,7 @@ async function serve() {
 }
 
 const page = (script: string) =>
-  `<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style>${tellsFirstPaint}<div id="root"></div><script src="/${script}"></script>`;
+  `<!doctype html><meta name="viewport" content="width=device-width"><style>html,body,#root{height:100%;margin:0}#root{display:flex}</style>${firstPaintScript}<div id="root"></div><script src="/${script}"></script>`;
 
 async function open(browser: Browser, address: string) {
   const context = await browser.newContext(phone);
@@ -130,7 +130,7 @@ async function codeLines(browser: Browser, address: string): Promise<void> {
   for (const [index, { name, isCount }] of known.entries()) {
     if (!isWanted(name)) continue;
     const value = median(await measure(browser, address, index, isCount));
-    row(name, Number.isNaN(value) ? 'no end' : isCount ? String(value) : time(value));
+    row(name, Number.isNaN(value) ? 'timed out' : isCount ? String(value) : time(value));
   }
 }
 

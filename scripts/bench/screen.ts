@@ -1,6 +1,6 @@
 export const nextFrame = () => new Promise(requestAnimationFrame);
 
-export async function shown(selector: string): Promise<HTMLElement> {
+export async function waitForElement(selector: string): Promise<HTMLElement> {
   let element = document.querySelector<HTMLElement>(selector);
   while (!element) {
     await nextFrame();
@@ -20,7 +20,7 @@ export function type(input: HTMLInputElement, text: string): void {
 export async function letterTime(input: HTMLInputElement, text: string): Promise<number> {
   const start = performance.now();
   type(input, text);
-  await drawn();
+  await nextPaint();
   if (input.value !== text) throw new Error(`the input shows "${input.value}" instead of the typed text`);
   return performance.now() - start;
 }
@@ -33,7 +33,7 @@ export function openHomeSearch(): void {
 }
 
 /** Resolves once the next frame is painted: a task queued in a frame callback runs after that frame. */
-export async function drawn(): Promise<void> {
+export async function nextPaint(): Promise<void> {
   await nextFrame();
   await new Promise((done) => setTimeout(done));
 }

@@ -1,6 +1,6 @@
 import { emptyTraveller } from '../../services/bookings/member';
 import { mount } from './fareList';
-import { letterTime, nextFrame, shown, type } from './screen';
+import { letterTime, nextFrame, type, waitForElement } from './screen';
 
 /**
  * Measures the time from typing a letter of the first name until it is painted, on the travellers page for a party of
@@ -16,7 +16,7 @@ export async function typeName(size: number): Promise<number> {
   store.dispatch({ type: 'UPDATE_TRAVELER_DATA', payload: { travelerList, isTravelerValidated: false } });
   const form = createElement(PaxFormV2, { submitCount: 0, editedIndex: -1, onSubmit() {}, scrollTo() {} });
   mount(() => createElement(Provider, { store }, form));
-  const input = (await shown('[aria-label="First name*"]')) as HTMLInputElement;
+  const input = (await waitForElement('[aria-label="First name*"]')) as HTMLInputElement;
   input.focus();
   type(input, 'Ad');
   await nextFrame();

@@ -1,6 +1,6 @@
 import type { TripListItem } from '../../src/trips/domain/records/tripListItem';
 import { mount } from './fareList';
-import { drawn, longestWaitOf, shown } from './screen';
+import { longestWaitOf, nextPaint, waitForElement } from './screen';
 
 const COUNT = 60;
 
@@ -8,7 +8,7 @@ const COUNT = 60;
  * Loads the app like its host and signs in a traveller with the trips that the case names. Returns the session token.
  */
 export async function signIn(trips = `trips=${COUNT}`): Promise<string> {
-  // biome-ignore lint/suspicious/noDocumentCookie: as a page address sets it
+  // biome-ignore lint/suspicious/noDocumentCookie: sets one plain test cookie, which the stand-in services read
   document.cookie = `case=${trips}`;
   require('../../host/beforeLoad').prepareGlobals();
   require('../../host/hostObjects').publishHostObjects();
@@ -27,7 +27,7 @@ function PlainRow({ item }: { item: TripListItem }) {
   return (
     <View>
       {texts.filter(Boolean).map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves here
+        // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their order
         <Text key={index}>{text}</Text>
       ))}
     </View>
@@ -70,8 +70,8 @@ export async function longestWaitForTrips(kind: 'cards' | 'texts'): Promise<numb
   const token = await signIn();
   if (kind === 'cards') showCards();
   else await showTexts(token);
-  const list = await shown('[data-testid=trip-list-flatlist]');
-  await drawn();
+  const list = await waitForElement('[data-testid=trip-list-flatlist]');
+  await nextPaint();
   await new Promise((rest) => setTimeout(rest, 1000));
   const longest = await longestWaitOf(list, 90);
   if (list.scrollHeight < COUNT * 60) throw new Error(`the list does not show all ${COUNT} trips`);

@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { mount } from './fareList';
-import { drawn, nextFrame, shown } from './screen';
+import { nextFrame, nextPaint, waitForElement } from './screen';
 import { showCards, signIn } from './tripList';
 
 const CARD = '[data-testid^=trip-list-card]';
@@ -25,14 +25,14 @@ function rest(): Promise<void> {
   });
 }
 
-/** Opens the sample trip that has every extra on sale, and waits until all its data is loaded. */
+/** Opens a sample trip with almost every extra on sale, and waits until its page has stopped changing. */
 export async function openTrip(): Promise<HTMLElement> {
   // Marks the tour of that trip's page as seen.
   localStorage.setItem('coach_marks_shown_booking_details', '"[4102801]"');
   await signIn('only=1');
   showCards();
-  (await shown(CARD)).click();
-  const page = await shown(PAGE);
+  (await waitForElement(CARD)).click();
+  const page = await waitForElement(PAGE);
   await rest();
   return page;
 }
@@ -61,14 +61,14 @@ export async function tripPageTime(kind: 'screen' | 'page' | 'texts'): Promise<n
   const texts = textsIn(before, kind === 'screen');
   const { navigationRef } = require('../../src/trips/shell/app/navigationRef');
   navigationRef.goBack();
-  while (document.querySelector(PAGE)) await drawn();
+  while (document.querySelector(PAGE)) await nextPaint();
   await rest();
   const start = performance.now();
   if (kind === 'texts') mount(plainPage(texts));
-  else (await shown(CARD)).click();
-  const page = await shown(PAGE);
+  else (await waitForElement(CARD)).click();
+  const page = await waitForElement(PAGE);
   while (!isThere(page, texts)) await nextFrame();
-  await drawn();
+  await nextPaint();
   return performance.now() - start;
 }
 
@@ -79,7 +79,7 @@ const plainPage =
     return (
       <ScrollView testID="trip-booking">
         {texts.map((text, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: nothing moves here
+          // biome-ignore lint/suspicious/noArrayIndexKey: the texts never change their order
           <Text key={index}>{text}</Text>
         ))}
       </ScrollView>

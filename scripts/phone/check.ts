@@ -1,9 +1,10 @@
 // Starts the phone bundles like a host, mounts each root component and loads every module. Fails on code that only runs
-// in a browser, on native modules that no project contains, and on roots that render nothing.
+// in a browser, on native modules that a project with this app does not contain, and on roots that do not show their
+// text.
 import { basename } from 'node:path';
 import type { Platform } from './natives';
 import { type Phone, startPhone } from './phone';
-import { openNextTrip, openTrips, shown, startServices } from './steps';
+import { openNextTrip, openTrips, startServices, waitFor } from './steps';
 
 const inAMonth = new Date(Date.now() + 30 * 86_400_000).toISOString().slice(0, 10).replaceAll('-', '');
 
@@ -33,7 +34,7 @@ const roots: Record<string, [text: string, open?: (phone: Phone) => unknown]> = 
 };
 
 function loadAllModules({ app, faults }: Phone): void {
-  // Values that are created on first read are read by name, as the app does.
+  // Reads every global by name, as the app does, since some are created on first read.
   for (const name of Object.getOwnPropertyNames(app)) void app[name];
   const isEnd = () => faults.at(-1)?.includes('Requiring unknown module');
   for (let id = 0; !isEnd(); id++) app.__r(id);
@@ -49,21 +50,21 @@ async function main(): Promise<void> {
     for (const [name, [text, open = ({ mount }: Phone) => mount(name)]] of Object.entries(roots)) {
       const phone = start();
       await open(phone);
-      await shown(
+      await waitFor(
         phone,
         () => phone.views().length && phone.text().includes(text),
-        `${platform}, ${name}: "${text}"`,
+        `"${text}" in ${name} (${platform})`,
       );
       phone.unmount();
-      await shown(phone, () => !phone.views().length, `${platform}, ${name}: an end`);
+      await waitFor(phone, () => !phone.views().length, `${name} to unmount (${platform})`);
       if (phone.faults.length) throw new Error(`${platform}, ${name}:\n${phone.faults.join('\n')}`);
       console.log(`${platform}: ${name} mounts and unmounts without errors`);
     }
     const phone = start();
     loadAllModules(phone);
     if (phone.faults.length)
-      throw new Error(`${platform}, not every module loads:\n${phone.faults.join('\n')}`);
-    console.log(`${platform}: every module loads`);
+      throw new Error(`${platform}: some modules fail to load:\n${phone.faults.join('\n')}`);
+    console.log(`${platform}: all modules load`);
   }
   server.close();
   // The apps that were started would keep the process alive.

@@ -1,7 +1,7 @@
 import { Worker } from 'node:worker_threads';
 
 /** Data exchanged between the app and native code. Its shape comes from many interfaces that are not the app's own. */
-// biome-ignore lint/suspicious/noExplicitAny: see above
+// biome-ignore lint/suspicious/noExplicitAny: each native module defines its own types
 export type Native = Record<string, any>;
 export type Platform = 'android' | 'ios';
 type Emit = (name: string, values: unknown[]) => void;
@@ -29,27 +29,27 @@ const contained = `
   RNCDatePicker RNCMaterialDatePicker RNCMaterialTimePicker RNCNetInfo RNCSafeAreaContext RNCTimePicker
   RNCWebViewModule RNSModule RNSVGRenderableModule RNSVGSvgViewModule RNViewShot`;
 
-type Tell = (faults: null, values?: unknown) => void;
+type Callback = (faults: null, values?: unknown) => void;
 
 function deviceStore(): Native {
   const stored = new Map<string, string>();
   return {
-    multiGet: (keys: string[], tell: Tell) =>
+    multiGet: (keys: string[], callback: Callback) =>
       queueMicrotask(() =>
-        tell(
+        callback(
           null,
           keys.map((key) => [key, stored.get(key) ?? null]),
         ),
       ),
-    multiSet(pairs: [string, string][], tell: Tell) {
+    multiSet(pairs: [string, string][], callback: Callback) {
       for (const [key, text] of pairs) stored.set(key, text);
-      queueMicrotask(() => tell(null));
+      queueMicrotask(() => callback(null));
     },
-    multiRemove(keys: string[], tell: Tell) {
+    multiRemove(keys: string[], callback: Callback) {
       for (const key of keys) stored.delete(key);
-      queueMicrotask(() => tell(null));
+      queueMicrotask(() => callback(null));
     },
-    getAllKeys: (tell: Tell) => queueMicrotask(() => tell(null, [...stored.keys()])),
+    getAllKeys: (callback: Callback) => queueMicrotask(() => callback(null, [...stored.keys()])),
   };
 }
 
@@ -94,8 +94,8 @@ function network(platform: Platform, emit: Emit): Native {
     };
   let requests = 0;
   return {
-    sendRequest({ method, url, headers, data }: Native, tell: (id: number) => void) {
-      tell(++requests);
+    sendRequest({ method, url, headers, data }: Native, callback: (id: number) => void) {
+      callback(++requests);
       send(requests, url, { method, headers, body: data.string });
     },
   };

@@ -10,7 +10,7 @@ export type View = { tag: number; name: string; props: Native; children: View[];
 export type Phone = ReturnType<typeof startPhone>;
 
 /** Removes what Node has but the phone's engine lacks. */
-const takeAway = `
+const removeNodeFeatures = `
   for (const name of ['toSorted', 'toReversed', 'toSpliced', 'with']) delete Array.prototype[name];
   for (const owner of [Object, Map]) delete owner.groupBy;
   delete Promise.withResolvers;
@@ -31,7 +31,7 @@ function* within(views: View[]): Generator<View> {
   }
 }
 
-/** The interface through which React passes on its views. Views are never changed, only cloned. */
+/** The interface through which React passes on its views. A view that has been shown is never changed, only cloned. */
 const viewManager = {
   createNode: (tag: number, name: string, _root: number, props: Native | null, instance: unknown): View => ({
     tag,
@@ -100,16 +100,19 @@ export function startPhone(platform: Platform, script: string, host: Native) {
       const place = sources!.findEntry(lineNumber - 1, column) as Partial<SourceMapping>;
       return `${place.originalSource}:${Number(place.originalLine) + 1}`;
     });
-    const telling = places.filter((place: string) => !/metro-require|Renderer/.test(place)).slice(0, 6);
+    const appPlaces = places.filter((place: string) => !/metro-require|Renderer/.test(place)).slice(0, 6);
     // The lines after the message name the components, innermost first.
-    faults.push([...message.split('\n').slice(0, 6), ...telling].join('\n  '));
+    faults.push([...message.split('\n').slice(0, 6), ...appPlaces].join('\n  '));
   });
   const modules = new Proxy(
     {},
     { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined) },
   );
 
-  /** Returns new views that want to know their size. Unchanged views are the same objects as before and are skipped. */
+  /**
+   * Returns the new views that have an `onLayout` handler. Unchanged views are the same objects as before and are
+   * skipped.
+   */
   function layOut(views: View[], found: View[] = []): View[] {
     for (const view of views) {
       if (known.has(view)) continue;
@@ -141,7 +144,7 @@ export function startPhone(platform: Platform, script: string, host: Native) {
     phone.onDraw();
   }
 
-  run(takeAway);
+  run(removeNodeFeatures);
   Object.assign(app, {
     global: app,
     console: { ...console, log() {}, info() {}, debug() {} },

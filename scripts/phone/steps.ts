@@ -4,7 +4,7 @@ import { ServiceState, serviceMiddleware } from '../../services';
 import type { Phone, View } from './phone';
 
 /**
- * Starts the stand-in services with a single trip, the sample that has every extra on sale. `change` may modify their
+ * Starts the stand-in services with a single trip, a sample with almost every extra on sale. `change` may modify their
  * responses.
  */
 export async function startServices(change = (_url: string, answer: string) => answer) {
@@ -20,13 +20,13 @@ export async function startServices(change = (_url: string, answer: string) => a
   return { server, origin: `http://127.0.0.1:${(server.address() as AddressInfo).port}` };
 }
 
-export async function shown<Found>(phone: Phone, look: () => Found | undefined | false, name: string) {
+export async function waitFor<Found>(phone: Phone, look: () => Found | undefined | false, name: string) {
   const end = Date.now() + 30_000;
   for (let found = look(); ; found = look()) {
     if (found) return found;
     if (phone.faults.length || Date.now() > end) {
       throw new Error(
-        `${name} is not there.\n${phone.faults.join('\n') || `The phone shows: ${phone.text()}`}`,
+        `Gave up waiting for ${name}.\n${phone.faults.join('\n') || `The phone shows: ${phone.text()}`}`,
       );
     }
     await new Promise((next) => setTimeout(next, 10));
@@ -54,7 +54,7 @@ export async function openTrips(phone: Phone): Promise<View> {
   phone.mount('Trips', { selfServShown: true, parentStore: { getState: () => ({ globalSettingsReducer }) } });
   phone.app.setUserDetails(user);
   const isCard = ({ props }: View) => String(props.testID).startsWith('trip-list-card');
-  return shown(phone, () => phone.views().find(isCard), 'the card of the trip');
+  return waitFor(phone, () => phone.views().find(isCard), 'the trip card');
 }
 
 export async function openNextTrip(phone: Phone): Promise<void> {

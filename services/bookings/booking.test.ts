@@ -2,7 +2,7 @@ import {
   type Body,
   book,
   pay,
-  ready,
+  prepareBooking,
   sam,
   type Traveller,
   traveller,
@@ -17,10 +17,10 @@ import type { BookRequest } from './purchase';
 
 /** Two adults and a lap infant with a promo code, seats, a bag, insurance and a car. */
 async function everything() {
-  const { person } = await ready({ headers: sam });
+  const { person } = await prepareBooking({ headers: sam });
   const { call, kept } = person;
   const { PriceDetails } = (await person.load()).data.Data;
-  kept().shift = 250 - PriceDetails.ListingAvgPriceWithoutAncillary;
+  kept().priceChange = 250 - PriceDetails.ListingAvgPriceWithoutAncillary;
   await call(`${pay}/payment/applypromocodeorgiftcard`, { Code: 'WELCOME20' });
 
   const seats = (await call<{ SeatMapSegment: SeatSegment[] }>('/seatapi/api/Availability')).data
@@ -76,7 +76,7 @@ async function everything() {
 it('the service splits a price into fare, taxes and fee, and charges nothing for a lap infant', async () => {
   const person = await traveller();
   const { PriceDetails } = await person.verify();
-  person.kept().shift = 250 - PriceDetails.ListingAvgPriceWithoutAncillary;
+  person.kept().priceChange = 250 - PriceDetails.ListingAvgPriceWithoutAncillary;
   const { PriceDetails: price } = (await person.load()).data.Data;
   expect(price).toMatchObject({
     priceBreakUp: [
@@ -118,11 +118,11 @@ const points = (Amount: number, Points: string, ProductType = 'Air') => ({
   RedeemPoints: [{ ProductType, Amount, Points }],
 });
 const wrong: [string, Change, string][] = [
-  ['a sum without the seats', () => ({ oldSelectedPrice: 630 }), 'seats (24) not counted'],
-  ['a sum without the car', () => ({ oldSelectedPrice: 604 }), 'car (50) not counted'],
+  ['a total without the seats', () => ({ oldSelectedPrice: 630 }), 'seats (24) not counted'],
+  ['a total without the car', () => ({ oldSelectedPrice: 604 }), 'car (50) not counted'],
   ['another amount on the card', (right) => details(right, { amount: '604.00' }), '604 was authorised'],
   [
-    'an address with signs',
+    'an address with special characters',
     ({ paymentDetails: paid }) => ({
       paymentDetails: { ...paid, billingInfo: { ...paid?.billingInfo, address1: '1/2 Main St.' } },
     }),
@@ -136,7 +136,7 @@ const wrong: [string, Change, string][] = [
   ],
   ['a year of two digits', (right) => details(right, { expiryDate: '05/90' }), 'cannot expire'],
   ['PayPal with a card', () => ({ paymentMethod: 'paypal' }), 'must not contain a card'],
-  ["somebody else's stored card", () => ({ paymentMethod: 'savecard' }), 'nobody here has stored'],
+  ["another member's saved card", () => ({ paymentMethod: 'savecard' }), 'has no saved card'],
   [
     'one seat for two',
     (_, [one, two]) => withSeats([one!, { ...two, SeatNumber: one!.SeatNumber }]),
@@ -202,7 +202,7 @@ const wrong: [string, Change, string][] = [
     ({ SelectedCarDetails }) => ({ SelectedCarDetails: { ...SelectedCarDetails, TotalCost: 1 } }),
     "the car's TotalCost",
   ],
-  ['a rebook that nobody asked for', () => ({ isRebook: true }), 'asked nothing'],
+  ['an unexpected rebook', () => ({ isRebook: true }), 'asked nothing'],
   ['a recommended fare without a sold-out one', () => ({ isRecommend: true }), 'did not end sold out'],
   ['a recommended fare with a card', () => ({ isRecommend: true }), 'its own card'],
 ];
@@ -240,7 +240,7 @@ it.each(others)(
   "the service complains about %s while a new price is waiting for the traveller's answer",
   async (_, ask, complaint) => {
     const from = '/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=JFKLHR20991115';
-    const { person, total } = await ready({ cases: 'priceUp', from, XmlId: kinds.overnight });
+    const { person, total } = await prepareBooking({ cases: 'priceUp', from, XmlId: kinds.overnight });
     await book(person, withCard(total));
     await person.end();
     expect((await ask(person)).complaints.join('\n')).toContain(complaint);
@@ -253,7 +253,7 @@ const refused: [string, string, (right: BookRequest) => Partial<BookRequest>][] 
   ['INSUFFICIENT_POINTS', 'more points than there are', () => points(50, '5000')],
 ];
 it.each(refused)('the service answers %s to %s, and books nothing', async (refusal, _, change) => {
-  const { person, total } = await ready({ headers: sam });
+  const { person, total } = await prepareBooking({ headers: sam });
   const right = withCard(total);
   expect((await book(person, { ...right, ...change(right) })).data).toEqual({
     IsSuccess: false,

@@ -13,11 +13,14 @@ export type Booking = {
   BookingGUID: string;
   status: string;
   /** Number of status requests since the booking was sent. */
-  asked: number;
-  carAsked: number;
+  statusRequests: number;
+  carStatusRequests: number;
   /** The case that makes this booking fail or raise a question, if any. */
   outcome?: Case;
-  /** The final response, which is repeated for later requests. */
+  /**
+   * The response that reported the outcome. Later status requests receive it again, unless the booking succeeded or its
+   * card check is over.
+   */
   answer?: { Message: string };
   total: number;
   totalWithoutAddOns: number;
@@ -32,7 +35,7 @@ export type Booking = {
   /** The card was declined after the booking and must be replaced. */
   isCcd: boolean;
   /** The fare sold out, and no other one can be recommended. */
-  hasNoOther?: boolean;
+  hasNoAlternative?: boolean;
 };
 
 export const bookings = (state: ServiceState) => state.map<Booking>('bookings');

@@ -15,7 +15,10 @@ export function rememberCards(details: PaymentDetails | undefined, state: Servic
 
 const payments = /\/(book\/book|cardupdate\/updateCardDetails)$/i;
 
-/** Only the two payment calls may send a card number. */
+/**
+ * True if a call other than the checkout's two payment calls sends a card number that was used to pay. Purchases for
+ * booked trips send theirs in Base64, which is not recognised.
+ */
 export function leaksCard(path: string, body: unknown, state: ServiceState): boolean {
   if (!prints(state).size || payments.test(path)) return false;
   const text = typeof body === 'string' ? body : JSON.stringify(body ?? '');

@@ -23,7 +23,10 @@ import {
   totalOf,
 } from './purchase';
 
-/** Names the one or two price parts that explain the difference from the total that the app sent. */
+/**
+ * Names the one or two price parts that explain the difference from the total that the app sent. If none do, lists all
+ * parts.
+ */
 function explain(parts: Parts, sent: number): string {
   const missing = cents(totalOf(parts) - sent);
   const entries = Object.entries(parts).filter(([, amount]) => amount !== 0);

@@ -23,7 +23,10 @@ export function cardFault(card: Card | null | undefined): { text: string; refusa
 const isFilled = (record: object | null | undefined, field: string) =>
   Boolean((record as Record<string, unknown> | null | undefined)?.[field]);
 
-/** Checks that a booking contains what its payment method requires, and nothing of another method. */
+/**
+ * Checks that a booking contains the billing address and what its payment method requires. With PayPal and Venmo it
+ * must not contain a card.
+ */
 export function checkMethod(
   request: BookRequest,
   person: Person | undefined,
@@ -59,7 +62,7 @@ export function checkMethod(
         ({ CardId, FinanceServiceCardId }) =>
           CardId === details.cardID && FinanceServiceCardId === details.financeServiceCardId,
       );
-      const missing = needs(Boolean(card), `nobody here has stored the card ${details.cardID}`);
+      const missing = needs(Boolean(card), `the traveller has no saved card ${details.cardID}`);
       if (missing || card?.IsCvvAvailable1 || cardInfo?.cvvNumber) return missing;
       complain(`${request.paymentMethod}: the card has no security code`);
       return 'CARD_CVV_MISSING';
@@ -109,9 +112,9 @@ export function checkAuthorised(
 ): void {
   const { cardInfo, secondCardInfo, paypalInfo, payBrightInfo } = request.paymentDetails ?? {};
   const total = cents(request.oldSelectedPrice ?? 0);
-  const compare = (amount: number | undefined, wanted = total) => {
-    if (amount !== undefined && cents(amount) !== cents(wanted)) {
-      complain(`${request.paymentMethod}: ${amount} was authorised, but the booking costs ${wanted}`);
+  const compare = (amount: number | undefined, expected = total) => {
+    if (amount !== undefined && cents(amount) !== cents(expected)) {
+      complain(`${request.paymentMethod}: ${amount} was authorised, but the booking costs ${expected}`);
     }
   };
   const inProvider = total * price.conversionRatio;

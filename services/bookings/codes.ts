@@ -17,22 +17,22 @@ export function codeAnswer(
   hasBooked = false,
 ): string {
   const code = text.trim().toUpperCase();
-  const put = (coupon = nothing, giftCard = nothing) => {
+  const setCodes = (coupon = nothing, giftCard = nothing) => {
     kept.code = coupon;
     kept.giftCard = giftCard;
     return '';
   };
-  if (code === 'REMOVE') return put();
+  if (code === 'REMOVE') return setCodes();
   if (code === 'APP10' && hasBooked) return 'This coupon code is only applicable for your 1st app booking';
-  if (coupons[code]) return put({ name: code, amount: coupons[code] });
+  if (coupons[code]) return setCodes({ name: code, amount: coupons[code] });
   if (code === 'LOYAL10') {
-    return person ? put({ name: code, amount: 10 }) : 'Please sign in to apply this coupon';
+    return person ? setCodes({ name: code, amount: 10 }) : 'Please sign in to apply this coupon';
   }
   if (code === 'ONCE20') return 'This coupon can be used only once per user';
   if (code === 'BEST10') return 'You already have our best price';
   if (code.startsWith('GC0')) return 'Invalid gift card';
   if (!code.startsWith('GC')) return 'Invalid promo code';
   return email
-    ? put(nothing, { name: code, amount: GIFT })
+    ? setCodes(nothing, { name: code, amount: GIFT })
     : 'Enter the email address associated with this card';
 }

@@ -21,11 +21,11 @@ export function personOf(email: string): Person {
   };
 }
 
-const NOBODY = '00000000-0000-0000-0000-000000000000';
+const EMPTY_GUID = '00000000-0000-0000-0000-000000000000';
 
 /** Returns the owner of a visitor's notes: the member, otherwise the id of the device, otherwise undefined. */
 export const ownerOf = (personGuid?: string | null, visitorId?: string | null): string | undefined =>
-  (personGuid !== NOBODY && personGuid) || visitorId || undefined;
+  (personGuid !== EMPTY_GUID && personGuid) || visitorId || undefined;
 
 /** Checkout calls identify the member only by the site's cookie. */
 export function signedInPerson(

@@ -1,5 +1,5 @@
 import { createHmac } from 'node:crypto';
-import { type Body, book, pay, ready, sam, traveller, withCard } from '../../test/bookingTraveller';
+import { type Body, book, pay, prepareBooking, sam, traveller, withCard } from '../../test/bookingTraveller';
 import { callService } from '../index';
 import { PAYBRIGHT_KEY } from './methods';
 
@@ -25,7 +25,7 @@ it.each<[string, Body, string, Body?]>([
   ['', { forcePostCcd: true }, 'SUCCESS', { isCcd: true }],
   ['', { forceFakeBooking: true }, 'SUCCESS', { IsTestBooking: true }],
 ])('a booking with case "%s" and switches %j ends as %s', async (cases, switches, Message, Data = {}) => {
-  const { person, total } = await ready({ cases });
+  const { person, total } = await prepareBooking({ cases });
   const answer = await book(person, { ...withCard(total), ...switches });
   expect(answer).toMatchObject({ data: { IsSuccess: true }, complaints: [] });
   expect(await person.end()).toMatchObject({ Message, Data });
@@ -40,7 +40,7 @@ const accept = (reBookType = 0) => ({
 });
 
 it('a price increase is asked for once, and a fare that sells out afterwards can be replaced', async () => {
-  const { person, total } = await ready({ cases: 'priceUp,soldOut' });
+  const { person, total } = await prepareBooking({ cases: 'priceUp,soldOut' });
   await book(person, withCard(total));
   const told = await person.end();
   const dearer = (total + 30).toFixed(2);
@@ -54,7 +54,7 @@ it('a price increase is asked for once, and a fare that sells out afterwards can
   });
 
   // Book the next fare instead, charged to the card of the sold-out attempt.
-  const next = await ready({ XmlId: 12, state: person.state });
+  const next = await prepareBooking({ XmlId: 12, state: person.state });
   const soldoutContractData = { contractLocatorKey: person.key, xmlid: 0 };
   const request = { isRecommend: true, soldoutContractData, oldSelectedPrice: next.total };
   expect((await book(next.person, request)).complaints).toEqual([]);
@@ -62,8 +62,8 @@ it('a price increase is asked for once, and a fare that sells out afterwards can
 });
 
 it('two travellers with the same search each get their own sold-out fare reported', async () => {
-  const { person: first, total } = await ready({ cases: 'soldOut' });
-  const { person: second } = await ready({ cases: 'soldOut', state: first.state });
+  const { person: first, total } = await prepareBooking({ cases: 'soldOut' });
+  const { person: second } = await prepareBooking({ cases: 'soldOut', state: first.state });
   for (const person of [first, second]) {
     await book(person, withCard(total));
     await person.end();
@@ -74,7 +74,7 @@ it('two travellers with the same search each get their own sold-out fare reporte
 });
 
 it('when an upgrade sells out, the service returns the fare without it at the lower price', async () => {
-  const { person } = await ready({ cases: 'upgradeSoldOut' });
+  const { person } = await prepareBooking({ cases: 'upgradeSoldOut' });
   const upgrade = await person.call<{ Data: { PriceDetail: { totalPriceWithDisount: number } } }>(
     `${pay}/payment/ManageAllAirlineUpSellService`,
     { value: 1, brandOrder: 2 },
@@ -121,13 +121,13 @@ it('a booking succeeds after a check by the bank or a check of the card', async 
     ['bankPage', 'THIRDPARTYVAL'],
     ['ends=RECOMMENDVERIFICATION', 'RECOMMENDVERIFICATION'],
   ]) {
-    const { person, total } = await ready({ cases });
+    const { person, total } = await prepareBooking({ cases });
     await book(person, withCard(total));
     expect(await person.end()).toMatchObject({ Message });
     expect(await person.told()).toMatchObject({ Message: 'SUCCESS' });
   }
 
-  const other = await ready({ cases: 'extraCheck' });
+  const other = await prepareBooking({ cases: 'extraCheck' });
   await book(other.person, withCard(other.total));
   expect(await other.person.end()).toMatchObject({ Message: 'PROCESSCARDINAL' });
   expect((await other.person.call(`${pay}/cardinal/verifycentinelpay`)).complaints).toEqual([]);
@@ -135,7 +135,7 @@ it('a booking succeeds after a check by the bank or a check of the card', async 
 });
 
 it('a declined card can be replaced once, but not a second time', async () => {
-  const { person, total } = await ready({ cases: 'cardDeclined' });
+  const { person, total } = await prepareBooking({ cases: 'cardDeclined' });
   await book(person, withCard(total));
   const { BookingGUID: guid, BookingNumber: bookingNumber } = (await person.end()).Data;
   const { paymentDetails } = withCard(total);
@@ -151,7 +151,7 @@ it('case "lostAnswer" makes the booking, and case "noAnswer" does not', async ()
     ['lostAnswer@book/book', 'INPROGRESS'],
     ['noAnswer@book/book', 'NONE'],
   ]) {
-    const { person, total } = await ready({ cases });
+    const { person, total } = await prepareBooking({ cases });
     await expect(book(person, withCard(total))).rejects.toThrow('noAnswer');
     const { data } = await person.call<Body>(`${pay}/payment/getflightbookingstatus`);
     expect(data.Message).toBe(status);
@@ -159,7 +159,7 @@ it('case "lostAnswer" makes the booking, and case "noAnswer" does not', async ()
 });
 
 it('case "unclear=5" keeps a booking open for five status requests, one of them an error', async () => {
-  const { person, total } = await ready({ cases: 'unclear=5' });
+  const { person, total } = await prepareBooking({ cases: 'unclear=5' });
   await book(person, withCard(total));
   const messages: (string | undefined)[] = [];
   for (let round = 0; round < 6; round++) messages.push((await person.told()).Message);
@@ -186,7 +186,7 @@ it.each<[string, string, Body, Body]>([
 });
 
 it('changing the party keeps the fare and its price per traveller', async () => {
-  const { person } = await ready();
+  const { person } = await prepareBooking();
   const { data } = await person.call<{ Data: { ContractLocatorKey: string; XmlId: number } }>(
     `${pay}/pax/verifypaxavailability`,
     { Travelers: { adults: 1, child: 2, childAge: [5, 13] } },
@@ -202,7 +202,7 @@ it('changing the party keeps the fare and its price per traveller', async () => 
 });
 
 it('the service complains about travellers who do not match the fare', async () => {
-  const { person } = await ready({ headers: sam });
+  const { person } = await prepareBooking({ headers: sam });
   const { travelers } = (await person.load()).data.Data.PaxData;
   const save = async (change: Body) =>
     (await person.call(`${pay}/pax/savepax`, { paxinfo: travelers.map((one) => ({ ...one, ...change })) }))
@@ -214,7 +214,7 @@ it('the service complains about travellers who do not match the fare', async () 
 });
 
 it('the service complains about a card number in a log request', async () => {
-  const { person, total } = await ready();
+  const { person, total } = await prepareBooking();
   const jsonData = JSON.stringify({ number: '4111111111111111' });
   const log = async () =>
     (await person.call(`${pay}/book/sendserverrequesttologtheresponse`, { jsonData })).complaints;

@@ -7,7 +7,7 @@ import type { Booking } from './bookings';
 import { paidByPoints, purchaseParts } from './purchase';
 import { loseUpgrade, PRICE_STEP } from './verification';
 
-const words = [
+const caseNames = [
   'soldOut',
   'soldOutNoOther',
   'priceUp',
@@ -39,12 +39,14 @@ const switches: Record<string, string> = {
  */
 export function chooseOutcome({ kept }: Contract, request: Asking, state: ServiceState): Case | undefined {
   const body = request.body as Record<string, unknown>;
-  const name = Object.keys(switches).find((one) => isOn(body[one]) && !kept.spent.includes(switches[one]!));
+  const name = Object.keys(switches).find(
+    (one) => isOn(body[one]) && !kept.usedSwitches.includes(switches[one]!),
+  );
   if (name) {
-    kept.spent.push(switches[name]!);
+    kept.usedSwitches.push(switches[name]!);
     return { name: switches[name]!, value: '', at: '' };
   }
-  const possible = kept.brandOrder > 0 ? words : words.filter((word) => word !== 'upgradeSoldOut');
+  const possible = kept.brandOrder > 0 ? caseNames : caseNames.filter((one) => one !== 'upgradeSoldOut');
   return takeCase(possible, request, state);
 }
 
@@ -83,7 +85,10 @@ function bookingRecord({ contract, request, BookingGUID, BookingNumber, outcome,
   };
 }
 
-/** Asks the traveller to accept a new price. The app adds the remaining extras to the first amount itself. */
+/**
+ * Asks the traveller to accept a new price, the first entry of `Errors`. The app itself adds the extras that this
+ * amount does not include.
+ */
 function newPrice(booking: Booking, Message: string): Answer {
   const { request, total, card } = booking;
   const changed = describe(booking.contract);
@@ -112,9 +117,9 @@ function newPrice(booking: Booking, Message: string): Answer {
 function soldOut(booking: Booking): Answer {
   const { kept, keptSearch, XmlId } = booking.contract;
   const selectedBrandOrderId = kept.brandOrder || -1;
-  kept.gone = 'SOLDOUT';
+  kept.unavailableStatus = 'SOLDOUT';
   keptSearch.soldOut.push(XmlId);
-  booking.hasNoOther = booking.outcome?.name === 'soldOutNoOther';
+  booking.hasNoAlternative = booking.outcome?.name === 'soldOutNoOther';
   return { Message: 'SOLDOUT', Data: { soldOutMessage: 'GetRecommendation', selectedBrandOrderId } };
 }
 
@@ -123,8 +128,11 @@ function success(booking: Booking): Answer {
   return { Message: 'SUCCESS', Data: bookingRecord(booking) };
 }
 
-/** Determines the outcome of an attempt. Changes of the price or brand made here are permanent. */
-function settle(booking: Booking): Answer {
+/**
+ * Applies the chosen outcome to a booking attempt and returns the response. Changes of the price or brand made here are
+ * permanent.
+ */
+function applyOutcome(booking: Booking): Answer {
   const { kept } = booking.contract;
   const { name, value } = booking.outcome ?? { name: '', value: '' };
   const confirmation = `/confirmationnext?guid=${booking.BookingGUID}`;
@@ -134,7 +142,7 @@ function settle(booking: Booking): Answer {
       return soldOut(booking);
     case 'priceUp':
     case 'priceDown':
-      kept.shift += name === 'priceUp' ? PRICE_STEP : -PRICE_STEP;
+      kept.priceChange += name === 'priceUp' ? PRICE_STEP : -PRICE_STEP;
       return newPrice(booking, 'CHANGEPRICE');
     case 'upgradeSoldOut':
       loseUpgrade(kept);
@@ -166,7 +174,7 @@ function settle(booking: Booking): Answer {
 }
 
 export function finish(booking: Booking): Answer {
-  const answer = settle(booking);
+  const answer = applyOutcome(booking);
   booking.answer = answer;
   booking.status = answer.Message;
   return answer;
@@ -178,12 +186,13 @@ const unclearRounds = 5;
  * Answers a status request: first that the booking is in progress, then its outcome, which is repeated from then on.
  */
 export function bookingAnswer(booking: Booking): Answer | Reply {
-  booking.asked++;
+  booking.statusRequests++;
   if (booking.status === 'INPROGRESS') {
     const isUnclear = booking.outcome?.name === 'unclear';
     const rounds = isUnclear ? Number(booking.outcome?.value) || unclearRounds : 1;
-    if (isUnclear && booking.asked === 3) return new Reply({ Message: 'The service could not answer.' }, 500);
-    if (booking.asked <= rounds) return { Message: 'INPROGRESS' };
+    if (isUnclear && booking.statusRequests === 3)
+      return new Reply({ Message: 'The service could not answer.' }, 500);
+    if (booking.statusRequests <= rounds) return { Message: 'INPROGRESS' };
     return finish(booking);
   }
   // A status request after the visit to the bank's page means that the check there is done. The other card check ends

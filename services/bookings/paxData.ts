@@ -6,7 +6,10 @@ import { emptyTraveller, type Person, savedTravellers } from './member';
 const reaches = ({ search }: Contract, airport: string) =>
   search.segments.some(({ from, to }) => from === airport || to === airport);
 
-/** Returns the saved travellers. Without them, returns empty records, the first of which holds the member's details. */
+/**
+ * Returns the travellers that were saved for this contract. Before that, returns empty records, the first of which
+ * holds the details of a signed-in member.
+ */
 export function travellerList({ kept, search }: Contract, person: Person | undefined) {
   if (kept.paxinfo) return kept.paxinfo;
   const [member] = savedTravellers(person);

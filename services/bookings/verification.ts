@@ -6,9 +6,16 @@ import { type Asking, isOn, takeCase } from '../takeCase';
 /** How much the price per seat rises or falls when it changes during the checkout. */
 export const PRICE_STEP = 15;
 
-const words = ['fareGone', 'fareUp', 'fareDown', 'upgradeFails', 'contractGone', 'resultExpired'] as const;
-type Word = (typeof words)[number];
-const switches: Record<string, Word> = {
+const caseNames = [
+  'fareGone',
+  'fareUp',
+  'fareDown',
+  'upgradeFails',
+  'contractGone',
+  'resultExpired',
+] as const;
+type CaseName = (typeof caseNames)[number];
+const switches: Record<string, CaseName> = {
   preflightsoldout: 'fareGone',
   preflightpricechange: 'fareUp',
   preflightupgradefailure: 'upgradeFails',
@@ -18,16 +25,16 @@ const switches: Record<string, Word> = {
  * Decides what goes wrong with this contract before payment, if anything: a switch in the request, otherwise a
  * requested case.
  */
-function trouble(contract: Contract, request: Asking, state: ServiceState): Word | undefined {
+function chooseCase(contract: Contract, request: Asking, state: ServiceState): CaseName | undefined {
   const { kept } = contract;
   const name = Object.keys(switches).find(
-    (one) => isOn((request.body as Record<string, unknown>)[one]) && !kept.spent.includes(one),
+    (one) => isOn((request.body as Record<string, unknown>)[one]) && !kept.usedSwitches.includes(one),
   );
-  if (name) kept.spent.push(name);
-  return name ? switches[name] : (takeCase(words, request, state)?.name as Word | undefined);
+  if (name) kept.usedSwitches.push(name);
+  return name ? switches[name] : (takeCase(caseNames, request, state)?.name as CaseName | undefined);
 }
 
-const goneStatuses: Partial<Record<Word, string>> = {
+const goneStatuses: Partial<Record<CaseName, string>> = {
   fareGone: 'SOLDOUT',
   contractGone: 'CONTRACTNOTFOUND',
   resultExpired: 'RESULTEXPIRED',
@@ -41,21 +48,21 @@ export function loseUpgrade(kept: Contract['kept']): void {
 /** The first call always reports that the verification is in progress. */
 export function verify(contract: Contract, request: Asking, state: ServiceState): string {
   const { kept, keptSearch, kind, XmlId } = contract;
-  if (kept.gone) return kept.gone;
+  if (kept.unavailableStatus) return kept.unavailableStatus;
   if (kept.verified) return 'SUCCESS';
-  if (!kept.isAsked) {
-    kept.isAsked = true;
+  if (!kept.isVerificationStarted) {
+    kept.isVerificationStarted = true;
     return 'INPROGRESS';
   }
-  const word = kind === kinds.soldOut ? 'fareGone' : trouble(contract, request, state);
-  kept.gone = word && goneStatuses[word];
-  if (kept.gone) {
-    if (kept.gone === 'SOLDOUT') keptSearch.soldOut.push(XmlId);
-    return kept.gone;
+  const caseName = kind === kinds.soldOut ? 'fareGone' : chooseCase(contract, request, state);
+  kept.unavailableStatus = caseName && goneStatuses[caseName];
+  if (kept.unavailableStatus) {
+    if (kept.unavailableStatus === 'SOLDOUT') keptSearch.soldOut.push(XmlId);
+    return kept.unavailableStatus;
   }
   kept.verified = true;
-  if (word === 'upgradeFails') loseUpgrade(kept);
-  if (word !== 'fareUp' && word !== 'fareDown') return 'SUCCESS';
-  kept.shift += word === 'fareUp' ? PRICE_STEP : -PRICE_STEP;
+  if (caseName === 'upgradeFails') loseUpgrade(kept);
+  if (caseName !== 'fareUp' && caseName !== 'fareDown') return 'SUCCESS';
+  kept.priceChange += caseName === 'fareUp' ? PRICE_STEP : -PRICE_STEP;
   return 'CHANGEPRICE';
 }

@@ -222,7 +222,10 @@ for (const airport of airports) {
   if (airport.metro && !byCode.has(airport.metro)) byCode.set(airport.metro, airport);
 }
 
-/** For a city code, returns the city's main airport. */
+/**
+ * Finds an airport by its code. A city code that is not also an airport's code gives the city's first airport in the
+ * list.
+ */
 export const findAirport = (code: string): Airport | undefined => byCode.get(code.toUpperCase());
 
 const countryNames = new Intl.DisplayNames('en-US', { type: 'region' });

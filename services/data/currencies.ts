@@ -13,7 +13,7 @@ export const chargedCurrencies = [...currencies, { code: 'COP', symbol: 'COL$', 
 
 const portalCurrency: Record<string, string> = { 91: 'GBP', 93: 'CAD', 200: 'AUD', 201: 'MXN' };
 
-/** Returns the portal's own currency, in which the services send all prices. */
+/** Returns the portal's own currency, in which the services send the prices of flights and bookings. */
 export const currencyOf = (portal: string | number | undefined): { code: string; ratio: number } =>
   currencies.find(({ code }) => code === portalCurrency[String(portal)]) ?? currencies[0]!;
 

@@ -36,7 +36,7 @@ const bar = (index: number) => ({
     },
   ],
 });
-/** Animation that plays while seats are loading, in the Lottie format. */
+/** Animation in the tour of a trip's seat map, in the Lottie format. */
 export const seatColumns = {
   v: '5.7.0',
   fr: 30,

@@ -5,7 +5,7 @@ import { payPurchase, type SentPurchase } from '../trips/checkPurchase';
 import { codePicture, pdf } from '../trips/files';
 import { aboutTrip } from '../trips/namedTrip';
 import { textsFor } from '../trips/texts';
-import { keptDeeds, type TripBooking } from '../trips/tripBooking';
+import { keptActivity, type TripBooking } from '../trips/tripBooking';
 
 const path = '/boardingpassapi/api/ancillaries';
 
@@ -59,17 +59,17 @@ function checkIn(
       complain(`the passport of traveller ${pax.Order} expires on ${expires}, before the last flight lands`);
     }
   }
-  if (trip.deeds.checkedIn) complain('the check-in is bought already');
+  if (trip.activity.checkedIn) complain('the check-in is bought already');
   const [{ isFree, boardingPassDetails }] = availabilityAnswer(trip, request).boardingPassAvailability as [
     ReturnType<typeof availabilityAnswer>['boardingPassAvailability'][number],
   ];
   const amount = isFree ? 0 : boardingPassDetails.PriceDetails.TotalServicePrice;
   payPurchase(trip, body, { charged: amount }, { state, complain });
   if (hasCase('checkInRefused')) return false;
-  const deeds = keptDeeds(trip, state);
-  if (!deeds.checkedIn) {
-    deeds.checkedIn = { loads: 0 };
-    deeds.services.push({ code: CHECK_IN, amount });
+  const activity = keptActivity(trip, state);
+  if (!activity.checkedIn) {
+    activity.checkedIn = { loads: 0 };
+    activity.services.push({ code: CHECK_IN, amount });
   }
   return true;
 }
@@ -135,8 +135,8 @@ route<PassFile>(
     if (format === 'wallet')
       return file('application/vnd.apple.pkpass', Buffer.from(`pass ${passengerLegId}`));
     if (format !== 'pdf') request.complain(`a pass has no form "${format}"`);
-    const way = `${pass?.departureAirport} - ${pass?.arrivalAirport}`;
-    const lines = [`${pass?.name} ${pass?.lastName}`, `${pass?.carrierId} ${pass?.flightNumber}`, way];
+    const routeText = `${pass?.departureAirport} - ${pass?.arrivalAirport}`;
+    const lines = [`${pass?.name} ${pass?.lastName}`, `${pass?.carrierId} ${pass?.flightNumber}`, routeText];
     return file(
       'application/pdf',
       pdf([...lines, `${pass?.departureDate} ${pass?.departureTime}`, `${pass?.seatNumber}`]),

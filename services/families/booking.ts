@@ -9,7 +9,7 @@ import { bookingAnswer, chooseOutcome, passCheck } from '../bookings/outcome';
 import { type BookRequest, type PaymentDetails, purchaseParts, totalOf } from '../bookings/purchase';
 import { cents } from '../money';
 import { type Contract, contractOf } from '../offers/contract';
-import { later, Reply, route, type ServiceRequest, type ServiceState } from '../router';
+import { delayedReply, Reply, route, type ServiceRequest, type ServiceState } from '../router';
 import { isOn } from '../takeCase';
 
 const path = '/airpaymentapi/api/book';
@@ -51,8 +51,8 @@ function start(contract: Contract, request: ServiceRequest<BookRequest>, state: 
     BookingNumber: earlier?.BookingNumber ?? state.nextNumber(),
     BookingGUID: earlier?.BookingGUID ?? randomUUID(),
     status: 'INPROGRESS',
-    asked: 0,
-    carAsked: 0,
+    statusRequests: 0,
+    carStatusRequests: 0,
     outcome: chooseOutcome(contract, request, state),
     total,
     totalWithoutAddOns: cents(total - parts['add-ons'] - parts['provincial taxes']),
@@ -106,10 +106,10 @@ route<RebookRequest>('POST', `${path}/rebook`, (request, state) => {
     request.complain(`${contract.key} is booked twice: its first booking is ${earlier.status}`);
     return {};
   }
-  const again = checkRebook(contract, earlier, request.body, request.complain);
+  const bookRequest = checkRebook(contract, earlier, request.body, request.complain);
   const { ForcePostPriceChange } = request.body;
   const { card, billing } = earlier;
-  const body = { ...again, ForcePostPriceChange };
+  const body = { ...bookRequest, ForcePostPriceChange };
   Object.assign(start(contract, { ...request, body }, state), { card, billing });
   return {};
 });
@@ -125,7 +125,7 @@ route('POST', `${path}/GetCarBookingStatus`, (request, state) => {
   const contract = contractOf(request, state);
   const booking = contract && bookings(state).get(contract.key);
   if (!booking?.request.SelectedCarDetails) request.complain('no car was booked with this flight');
-  if (!booking || booking.carAsked++ === 0) return { BookingStatus: 'inprogress' };
+  if (!booking || booking.carStatusRequests++ === 0) return { BookingStatus: 'inprogress' };
   return { BookingStatus: 'booked', TransactionDetail: { TID: booking.BookingNumber + 500_000 } };
 });
 
@@ -162,7 +162,7 @@ route<CardUpdate>('POST', '/airpaymentapi/api/cardupdate/updateCardDetails', (re
   const isRefused = cases.some(({ name, value }) => name === 'cardDeclined' && value === 'always');
   if (isRefused && !isOn(body.forceUpdateCcdSuccess)) return { Data: 'FAILED' };
   booking.isCcd = false;
-  return later({ Data: 'OK' }, 500);
+  return delayedReply({ Data: 'OK' }, 500);
 });
 
 const session = { SessionId: 'standin-session', MerchantId: 'standin-merchant' };

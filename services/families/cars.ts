@@ -35,7 +35,10 @@ function formatRentalTime(time: string, minutes: number): string {
   return `${day[1]}/${day[2]}/${day[0]} ${written}`;
 }
 
-/** Checks that the car is picked up where and when the traveller lands, and returned where they depart. */
+/**
+ * Checks that the car is picked up where the traveller lands, half an hour later, and returned where they depart, half
+ * an hour before.
+ */
 function checkSearch({ fare }: Contract, { body, headers, complain }: ServiceRequest<CarSearch>): void {
   const landing = fare.trips[0]!.ListOfFlight.at(-1)!;
   const leaving = fare.trips.at(-1)!.ListOfFlight[0]!;
@@ -97,8 +100,8 @@ route<{ CarID?: string }>('POST', `${path}/VerifyCar`, (request, state) => {
   const car = contract && carOf(contract, request.body.CarID);
   checkAsker(request);
   if (contract && !car) request.complain(`the car "${request.body.CarID}" was never offered`);
-  const gone = request.cases.find(({ name }) => name === 'carGone');
-  if (!car || (gone && car.CarID.endsWith(gone.value))) {
+  const goneCase = request.cases.find(({ name }) => name === 'carGone');
+  if (!car || (goneCase && car.CarID.endsWith(goneCase.value))) {
     return { Message: 'This car is no longer available.', ConversationID, IsVerificationCompleted: true };
   }
   contract.kept.car = car.CarID;

@@ -13,8 +13,8 @@ const newTexts = { PaymentResources: { ConfirmAndBook: 'Book this trip' }, meta 
 
 for (const path of ['/config', '/all']) {
   route<ConfigRequest>('POST', path, ({ body, hasCase }) => {
-    const answer = (data: object) => (held: Held) =>
-      hasCase('newSets') && held.hash !== meta.hash ? { data } : {};
+    const answer = (data: object) => (cached: Held) =>
+      hasCase('newSets') && cached.hash !== meta.hash ? { data } : {};
     return { torvik: body.torvik.map(answer(newSettings)), resources: body.resource.map(answer(newTexts)) };
   });
 }

@@ -14,7 +14,7 @@ import { loungeRecord } from '../trips/offers';
 import { mealCodes, NONE, requestCodes } from '../trips/serviceCodes';
 import { textsFor } from '../trips/texts';
 import { servicesOf } from '../trips/travellers';
-import { keptDeeds, mails, type TripBooking } from '../trips/tripBooking';
+import { keptActivity, mails, type TripBooking } from '../trips/tripBooking';
 
 const path = '/confirmationapi/api';
 
@@ -37,7 +37,7 @@ route<DetailsRequest>('POST', `${path}/Confirmationbooking/GetDetails`, (request
   checkCredentials(body.ClientCredentials ?? {}, complain);
   const trip = tripOfGuid(body.BookingGuid, request, state);
   if (!trip || hasCase('noDetails')) return {};
-  if (trip.deeds.checkedIn) keptDeeds(trip, state).checkedIn!.loads++;
+  if (trip.activity.checkedIn) keptActivity(trip, state).checkedIn!.loads++;
   const texts = textsFor(request);
   const data = detailsOf(withAdded(trip, state), texts);
   const flights = trip.flight ? waysOf(trip, texts).flatMap((way) => way.flights) : [];
@@ -93,8 +93,8 @@ type ServicesRequest = {
 };
 
 /**
- * Returns the stored frequent flyer numbers after a change. Complains if an unchanged number is sent back empty or
- * shortened.
+ * Returns the stored frequent flyer numbers after a change. Complains if an empty or shortened number would replace a
+ * stored one.
  */
 function frequentFlyer(onFile: string, sent: string[], complain: Complain): string {
   const numbers = new Map(
@@ -127,11 +127,12 @@ route<ServicesRequest>('POST', `${path}/confirmation/SendSSRRequestApi`, (reques
     complain(`traveller ${pax.Order} is ${pax.FirstName}, not ${body.firstName} ${body.lastName}`);
   }
   const { sSRRequestTypeList: kinds = [], servicesList: codes = [], fFNoInput = [] } = body;
-  const known = [NONE, ...mealCodes, ...requestCodes];
-  for (const code of codes) if (!known.includes(code)) complain(`no airline knows the service "${code}"`);
+  const knownCodes = [NONE, ...mealCodes, ...requestCodes];
+  for (const code of codes)
+    if (!knownCodes.includes(code)) complain(`no airline knows the service "${code}"`);
   const before = servicesOf(trip, pax);
   const chosen = (list: string[]) => codes.find((code) => list.includes(code)) ?? '';
-  keptDeeds(trip, state).people[pax.Order] = {
+  keptActivity(trip, state).people[pax.Order] = {
     mealPreference: kinds.includes(MEAL) ? chosen(mealCodes) : before.mealPreference,
     specialRequest: kinds.includes(HELP) ? chosen(requestCodes) : before.specialRequest,
     freqFlightNo: kinds.includes(FREQUENT_FLYER)
@@ -168,7 +169,7 @@ route<LoungePurchase>('POST', `${path}/confirmation/BookLoungeDetails`, (request
     complain('lounges and prices are not for the same travellers and flights');
 
   const { passengerInfo, serviceFee, isLoungePurchased } = loungeRecord(trip, textsFor(request));
-  const deeds = keptDeeds(trip, state);
+  const activity = keptActivity(trip, state);
   const bought = chosen.map(({ OrderId: segment = -1, PaxOrder: pax = -1, LoungeInfo: text = '' }, index) => {
     const offers = passengerInfo.find(({ paxId }) => paxId === pax)?.loungeDetails[segment];
     const offer = offers?.availableLounge.find((one) => one.text === text);
@@ -184,10 +185,10 @@ route<LoungePurchase>('POST', `${path}/confirmation/BookLoungeDetails`, (request
   const fee = isLoungePurchased ? 0 : serviceFee;
   const charged = cents(sumOf(bought, ({ amount }) => amount) + fee);
   payPurchase(trip, {}, { charged }, { state, complain });
-  deeds.fees.lounges = cents(deeds.fees.lounges + fee);
+  activity.fees.lounges = cents(activity.fees.lounges + fee);
   const isNew = ({ segment, pax }: (typeof bought)[number]) =>
-    !deeds.lounges.some((one) => one.segment === segment && one.pax === pax);
-  deeds.lounges.push(...bought.filter(isNew));
+    !activity.lounges.some((one) => one.segment === segment && one.pax === pax);
+  activity.lounges.push(...bought.filter(isNew));
   return { success: true };
 });
 
@@ -211,7 +212,10 @@ route<MailRequest>('POST', `${path}/confirmation/SendConfirmationEmail`, (reques
   return addresses;
 });
 
-/** Returns the bookings for an e-mail address, in a list for each product. */
+/**
+ * Returns the upcoming bookings for an e-mail address, in a list for each product. If the address begins with "one",
+ * returns only the first booking.
+ */
 route<{ email?: string }>('POST', `${path}/Email/GetBookingsByEmail`, (request, state) => {
   const { body, hasCase } = request;
   const email = body.email ?? '';
@@ -234,8 +238,8 @@ route<{ email?: string }>('POST', `${path}/Email/GetBookingsByEmail`, (request, 
             : { carName: trip.car?.model }),
     };
   };
-  const wanted = isOne ? found.slice(0, 1) : found;
-  const list = (isOfKind: (trip: TripBooking) => unknown) => wanted.filter(isOfKind).map(entry);
+  const listedTrips = isOne ? found.slice(0, 1) : found;
+  const list = (isOfKind: (trip: TripBooking) => unknown) => listedTrips.filter(isOfKind).map(entry);
   return {
     flightBookings: list((trip) => trip.flight && !trip.parts),
     hotelBookings: list((trip) => trip.hotel && !trip.parts),

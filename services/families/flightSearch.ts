@@ -29,8 +29,8 @@ function linkedFare(request: ServiceRequest, state: ServiceState, search: Flight
   const flights = linkedFlights(request.query).join();
   if (!flights) return undefined;
   const sid = startSearch(search, state);
-  const kept = keptSearch(sid, request, state);
-  const fares = kept ? faresOf(kept, sid) : [];
+  const savedSearch = keptSearch(sid, request, state);
+  const fares = savedSearch ? faresOf(savedSearch, sid) : [];
   const fare = fares.find(
     ({ trips }) =>
       trips
@@ -90,7 +90,7 @@ function searchOf(criteria: Criteria): FlightSearch | undefined {
   );
 }
 
-/** Returns the comparison of brands that the results show before a fare is selected. */
+/** Returns the comparison of brands that the results show before they open the selected fare. */
 function familyPopup({ brands, key, XmlId }: Contract, ContractIndex: number) {
   const [first, ...upgrades] = brands;
   return {
@@ -121,9 +121,9 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
     return search ? { SID: startSearch(search, state) } : new Reply({ Message: 'No such search.' }, 400);
   });
   route<{ sid?: number }>('POST', `${family}/flightsearch/refreshresult`, (request, state) => {
-    const kept = keptSearch(request.body.sid, request, state);
-    return kept
-      ? { Errors: [], SID: startSearch(kept.search, state, kept.soldOut) }
+    const savedSearch = keptSearch(request.body.sid, request, state);
+    return savedSearch
+      ? { Errors: [], SID: startSearch(savedSearch.search, state, savedSearch.soldOut) }
       : { Errors: ['Unknown search.'], SID: 0 };
   });
   route('POST', `${family}/flightsearch/farealertsignup`, () => ({ Message: 'OK' }));
@@ -136,8 +136,8 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
   });
   route<FlightNumbers>('POST', `${family}/flightsearch/getflightsnumber`, (request, state) => {
     const { sid, flightNumber = '' } = request.body;
-    const kept = keptSearch(sid, request, state);
-    const flights = kept ? faresOf(kept, Number(sid)).flatMap((fare) => fare.trips) : [];
+    const savedSearch = keptSearch(sid, request, state);
+    const flights = savedSearch ? faresOf(savedSearch, Number(sid)).flatMap((fare) => fare.trips) : [];
     const numbers = flights.flatMap((trip) => trip.ListOfFlight.map((flight) => flight.FlightNumber));
     return { Data: [...new Set(numbers)].filter((one) => one.startsWith(String(flightNumber))).slice(0, 10) };
   });
@@ -153,7 +153,7 @@ for (const family of ['/airsearchapi', '/flightsearchapi']) {
     return { Data: { contractList: fares.filter(({ XmlId }) => XmlId !== contract?.XmlId).slice(0, 3) } };
   });
   route('POST', `${family}/verification/getrecommendedlisting`, (request, state) => ({
-    Message: bookings(state).get(contractOf(request, state)?.key ?? '')?.hasNoOther
+    Message: bookings(state).get(contractOf(request, state)?.key ?? '')?.hasNoAlternative
       ? 'NoRecommendation'
       : 'RecommendationAvailable',
   }));

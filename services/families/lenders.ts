@@ -16,7 +16,10 @@ const signatureOf = (fields: URLSearchParams) => {
 
 const checkout = '/lender/sandbox/checkout';
 
-/** The links of this page return to the app with the lender's response. */
+/**
+ * The lender's checkout. "Approve" and "Cancel" return to the app. The other links open error pages, which the app
+ * recognises by their URLs.
+ */
 function lenderPage({ body, search, method, complain }: ServiceRequest): Reply {
   const fields = new URLSearchParams(method === 'GET' ? search : String(body));
   if (fields.get('x_signature') !== signatureOf(fields)) {
@@ -50,7 +53,7 @@ route('GET', `${checkout}/*`, ({ path }) =>
 route('GET', '/air/book', () => standInPage('Back to the app', 'One moment, please.'));
 
 /** Shows buttons above the page and passes on the label of the pressed one. */
-const ask = `
+const askScript = `
 function ask(title, choices, done) {
   var sheet = document.createElement('div');
   sheet.setAttribute('role', 'dialog');
@@ -73,7 +76,7 @@ const monthly: Readonly<Record<string, [string, string, string]>> = {
 
 route('GET', '/lender/affirm.js', ({ cookies }) => {
   const [before, after, more] = monthly[cookies.culture?.slice(0, 2) ?? ''] ?? monthly.en!;
-  return script(`(function () {${ask}
+  return script(`(function () {${askScript}
   var early = window.affirm || {};
   var nothing = function () {};
   var expiry = '05' + String(new Date().getFullYear() + 3).slice(2);
@@ -113,7 +116,7 @@ route('GET', '/lender/affirm.js', ({ cookies }) => {
     ask('How much you may borrow', ['Close'], function () { if (heard['prequal:close']) heard['prequal:close'](); });
   });
   window.affirm = { checkout: checkout, ui: ui, events: events };
-  // Calls that were made before this script arrived.
+  // Runs the calls that the page made before this script was loaded.
   ((early.ui && early.ui._) || []).forEach(function (call) { ui[call[0]].apply(null, call[1]); });
 })();`);
 });
@@ -139,7 +142,7 @@ route('GET', '/lender/widget.js', ({ cookies }) =>
 
 // Scripts from two vendors, at their original paths: the wallet's button, and the kit that it pays through.
 route('GET', '/sdk/js', () =>
-  script(`(function () {${ask}
+  script(`(function () {${askScript}
   window.paypal = {
     FUNDING: { PAYPAL: 'paypal' },
     Buttons: function (options) { return { render: function (place) {

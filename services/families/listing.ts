@@ -9,7 +9,7 @@ import { lowestFares } from '../offers/lowestFares';
 import { toCriteria, writeSearch } from '../offers/search';
 import { faresOf, type KeptSearch, keptSearch } from '../offers/searches';
 import { minutesOf } from '../offers/ways';
-import { later, route, type ServiceRequest, type ServiceState } from '../router';
+import { delayedReply, route, type ServiceRequest, type ServiceState } from '../router';
 
 type ListingRequest = { sid?: number | string; isrecommended?: boolean };
 type Request<Body> = ServiceRequest<{ sid?: number | string } & Body>;
@@ -49,12 +49,14 @@ const wayKey = (fare: Fare, boundtype: number) =>
  * Returns the fares that can be shown, without sold-out ones. Once the traveller has selected one direction, only fares
  * with exactly that flight remain.
  */
-function possibleFares(kept: KeptSearch, sid: number): Fare[] {
-  const fares = faresOf(kept, sid).filter((fare) => !kept.soldOut.includes(fare.XmlId));
-  const { anchor } = kept;
-  const chosen = anchor && fares.find((fare) => fare.XmlId === anchor.xmlid);
+function possibleFares(savedSearch: KeptSearch, sid: number): Fare[] {
+  const fares = faresOf(savedSearch, sid).filter((fare) => !savedSearch.soldOut.includes(fare.XmlId));
+  const { selectedFlight } = savedSearch;
+  const chosen = selectedFlight && fares.find((fare) => fare.XmlId === selectedFlight.xmlid);
   return chosen
-    ? fares.filter((fare) => wayKey(fare, anchor.boundtype) === wayKey(chosen, anchor.boundtype))
+    ? fares.filter(
+        (fare) => wayKey(fare, selectedFlight.boundtype) === wayKey(chosen, selectedFlight.boundtype),
+      )
     : fares;
 }
 
@@ -65,24 +67,24 @@ const oneWay = (fare: Fare, boundtype: number): Fare => ({
 });
 
 /** Returns the fare whose departing or return flight was selected, reduced to that direction. */
-function selectedTrip({ anchor }: KeptSearch, fares: Fare[]) {
-  const chosen = anchor && fares.find((fare) => fare.XmlId === anchor.xmlid);
+function selectedTrip({ selectedFlight }: KeptSearch, fares: Fare[]) {
+  const chosen = selectedFlight && fares.find((fare) => fare.XmlId === selectedFlight.xmlid);
   if (!chosen) return undefined;
-  const one = oneWay(chosen, anchor.boundtype);
+  const one = oneWay(chosen, selectedFlight.boundtype);
   return {
     ...one,
     trips: one.trips.map((trip) => ({ ...trip, NoOfReturnFlight: fares.length })),
-    IsDepartTripSelected: anchor.boundtype === 1,
+    IsDepartTripSelected: selectedFlight.boundtype === 1,
   };
 }
 
 /** Returns the data that every call changing the list responds with. */
-function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
-  const selection = kept.selection ?? noSelection();
-  const { anchor } = kept;
+function listPart(savedSearch: KeptSearch, fares: Fare[], page = 1) {
+  const selection = savedSearch.selection ?? noSelection();
+  const { selectedFlight } = savedSearch;
   const tab = tabs.find(({ Value }) => Value === selection.selectedTab) ?? tabs[0]!;
   const found = filterFares(tab.arrange(fares), selection);
-  const shown = found.slice((page - 1) * pageSize, page * pageSize);
+  const pageFares = found.slice((page - 1) * pageSize, page * pageSize);
   const least = (list: Fare[]) => lowest(filterFares(list, selection));
   const elsewhere = least(fares.filter(isElsewhere));
   const isCheaperElsewhere = elsewhere >= 0 && elsewhere < least(fares.filter((fare) => !isElsewhere(fare)));
@@ -90,15 +92,17 @@ function listPart(kept: KeptSearch, fares: Fare[], page = 1) {
     DefaultFlightFilter: defaultFilter(fares, selection),
     SelectedFlightFilter: {
       ...selectedFilter(selection, fares),
-      Boundtype: anchor?.boundtype ?? 0,
-      XmlID: anchor?.xmlid ?? -1,
+      Boundtype: selectedFlight?.boundtype ?? 0,
+      XmlID: selectedFlight?.xmlid ?? -1,
     },
-    selectedTrip: selectedTrip(kept, fares),
+    selectedTrip: selectedTrip(savedSearch, fares),
     TotalResult: found.length,
     ShowFilteredMsg: '',
     EnableFiltersOnEachway: false,
-    contracts: anchor ? shown.map((fare) => oneWay(fare, 3 - anchor.boundtype)) : shown,
-    flexiFares: lowestFares(kept),
+    contracts: selectedFlight
+      ? pageFares.map((fare) => oneWay(fare, 3 - selectedFlight.boundtype))
+      : pageFares,
+    flexiFares: lowestFares(savedSearch),
     TabList: tabs.map(({ Title, Value, arrange }) => ({
       Title,
       Value,
@@ -114,8 +118,8 @@ const airlineNames = (fares: Fare[]) =>
   Object.fromEntries(fares.map(({ airlineCode }) => [airlineCode, airlines[airlineCode]?.name ?? '']));
 
 /** Returns the sold-out fare and its price, for a listing of alternatives to it. */
-function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
-  const booking = lastSoldOut(kept.search, state);
+function soldOutPart(savedSearch: KeptSearch, fares: Fare[], state: ServiceState) {
+  const booking = lastSoldOut(savedSearch.search, state);
   if (!booking) return {};
   return {
     soldoutContract: contractRecord(booking.contract),
@@ -129,16 +133,16 @@ function soldOutPart(kept: KeptSearch, fares: Fare[], state: ServiceState) {
 function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
   const { body, hasCase } = request;
   const sid = Number(body.sid);
-  const kept = keptSearch(sid, request, state);
-  if (!kept) return { RedirectURL: '/?' };
-  const isFirst = kept.asked++ === 0;
+  const savedSearch = keptSearch(sid, request, state);
+  if (!savedSearch) return { RedirectURL: '/?' };
+  const isFirst = savedSearch.listingRequests++ === 0;
 
-  const all = hasCase('noFlights') ? [] : possibleFares(kept, sid);
+  const all = hasCase('noFlights') ? [] : possibleFares(savedSearch, sid);
   const fares = isFirst ? all.filter((fare, index) => index % 3 === 0 || fare.IsCheapest) : all;
   const exact = fares.filter((fare) => !isElsewhere(fare));
-  const part = listPart(kept, fares);
+  const part = listPart(savedSearch, fares);
   const answer = {
-    RedirectURL: `/?${writeSearch(kept.search)}`,
+    RedirectURL: `/?${writeSearch(savedSearch.search)}`,
     Data: {
       ...part,
       TabList: part.TabList.map((tab) => ({ ...tab, IsShowNudge: hasCase('eachWayNudge') })),
@@ -148,7 +152,7 @@ function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
       showPartialListing: true,
       IsExactSearchCompleted: !isFirst,
       IsNonExactSearchCompleted: !isFirst,
-      criteria: toCriteria(kept.search),
+      criteria: toCriteria(savedSearch.search),
       airlines: airlineNames(fares),
       SearchError: fares.length ? '' : 'SearchErrorNoFlightMessage',
       LowestFare: Math.max(0, lowest(fares)),
@@ -157,55 +161,57 @@ function listing(request: ServiceRequest<ListingRequest>, state: ServiceState) {
       LowestNonExactFare: Math.max(0, lowest(fares.filter(isElsewhere))),
       IsNearByExist: fares.some((fare) => fare.IsNearByAirport),
       IsFlexiFaresExist: true,
-      IsEachWayTripSelection: kept.search.tripType === 2,
+      IsEachWayTripSelection: savedSearch.search.tripType === 2,
       AvgPrice: fares.length ? cents(sumOf(fares, priceOf) / fares.length) : 0,
       OmbrixTestList: {},
       DefaultValueOpaqueType: OPEN_FARE,
       saveSearchCompleteEvent: !isFirst,
       NoResultMessageType: 'NONE',
-      uniqueSearchKey: writeSearch(kept.search),
-      ...(body.isrecommended ? soldOutPart(kept, all, state) : {}),
+      uniqueSearchKey: writeSearch(savedSearch.search),
+      ...(body.isrecommended ? soldOutPart(savedSearch, all, state) : {}),
     },
   };
-  return isFirst ? answer : later(answer);
+  return isFirst ? answer : delayedReply(answer);
 }
 
 /** Wraps calls that act on a running search. If the search is unknown, they report that the session has ended. */
 const withSearch =
-  <Body>(act: (kept: KeptSearch, sid: number, request: Request<Body>) => unknown) =>
+  <Body>(act: (savedSearch: KeptSearch, sid: number, request: Request<Body>) => unknown) =>
   (request: Request<Body>, state: ServiceState) => {
-    const kept = keptSearch(request.body.sid, request, state);
-    if (!kept) return { IsSession: false };
-    return act(kept, Number(request.body.sid), request);
+    const savedSearch = keptSearch(request.body.sid, request, state);
+    if (!savedSearch) return { IsSession: false };
+    return act(savedSearch, Number(request.body.sid), request);
   };
 
 const applyFilter = withSearch<{ filterType?: string; Values?: unknown[] }>(
-  (kept, sid, { body, complain }) => {
+  (savedSearch, sid, { body, complain }) => {
     const selection = changeSelection(
-      kept.selection ?? noSelection(),
+      savedSearch.selection ?? noSelection(),
       body.filterType ?? '',
       body.Values ?? [],
     );
-    if (selection) kept.selection = selection;
+    if (selection) savedSearch.selection = selection;
     else complain(`there is no filter type "${body.filterType}"`);
-    return { Data: listPart(kept, possibleFares(kept, sid)) };
+    return { Data: listPart(savedSearch, possibleFares(savedSearch, sid)) };
   },
 );
 
-const changeTab = withSearch<{ tabType?: string }>((kept, sid, { body, complain }) => {
+const changeTab = withSearch<{ tabType?: string }>((savedSearch, sid, { body, complain }) => {
   if (!tabs.some(({ Value }) => Value === body.tabType)) complain(`no tab is called "${body.tabType}"`);
-  kept.selection = { ...(kept.selection ?? noSelection()), selectedTab: body.tabType ?? '' };
-  const fares = possibleFares(kept, sid);
-  return { Data: { ...listPart(kept, fares), airlines: airlineNames(fares) } };
+  savedSearch.selection = { ...(savedSearch.selection ?? noSelection()), selectedTab: body.tabType ?? '' };
+  const fares = possibleFares(savedSearch, sid);
+  return { Data: { ...listPart(savedSearch, fares), airlines: airlineNames(fares) } };
 });
 
-const moreContracts = withSearch<{ pageIndex?: number }>((kept, sid, { body }) => ({
-  Data: { contracts: listPart(kept, possibleFares(kept, sid), Number(body.pageIndex) || 1).contracts },
+const moreContracts = withSearch<{ pageIndex?: number }>((savedSearch, sid, { body }) => ({
+  Data: {
+    contracts: listPart(savedSearch, possibleFares(savedSearch, sid), Number(body.pageIndex) || 1).contracts,
+  },
 }));
 
-function eachWayAnswer(kept: KeptSearch, sid: number) {
-  const fares = possibleFares(kept, sid);
-  const list = listPart(kept, fares);
+function eachWayAnswer(savedSearch: KeptSearch, sid: number) {
+  const fares = possibleFares(savedSearch, sid);
+  const list = listPart(savedSearch, fares);
   return {
     ...list,
     ContractLocatorKey: list.selectedTrip?.ContractLocatorKey,
@@ -214,29 +220,29 @@ function eachWayAnswer(kept: KeptSearch, sid: number) {
 }
 
 type EachWay = { xmlid?: number | string; contractLocatorKey?: string; boundtype?: number };
-const selectEachWay = withSearch<EachWay>((kept, sid, { body, complain }) => {
+const selectEachWay = withSearch<EachWay>((savedSearch, sid, { body, complain }) => {
   const xmlid = Number(body.xmlid);
-  kept.anchor = undefined;
-  const chosen = possibleFares(kept, sid).find((fare) => fare.XmlId === xmlid);
-  if (chosen) kept.anchor = { xmlid, boundtype: Number(body.boundtype) || 1 };
+  savedSearch.selectedFlight = undefined;
+  const chosen = possibleFares(savedSearch, sid).find((fare) => fare.XmlId === xmlid);
+  if (chosen) savedSearch.selectedFlight = { xmlid, boundtype: Number(body.boundtype) || 1 };
   if (chosen && chosen.ContractLocatorKey !== body.contractLocatorKey) {
     complain(`the key ${body.contractLocatorKey} does not belong to the chosen fare ${xmlid}`);
   }
-  return { Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: false } };
+  return { Data: { ...eachWayAnswer(savedSearch, sid), isAnchorSearchCompleted: false } };
 });
 
-const checkAnchor = withSearch((kept, sid) =>
-  later({ Data: { ...eachWayAnswer(kept, sid), isAnchorSearchCompleted: true } }),
+const checkAnchor = withSearch((savedSearch, sid) =>
+  delayedReply({ Data: { ...eachWayAnswer(savedSearch, sid), isAnchorSearchCompleted: true } }),
 );
 
 for (const family of ['/airsearchapi/listing', '/flightsearchapi/listing']) {
   route<ListingRequest>('POST', `${family}/listing`, listing);
   route<{ sid?: number }>('POST', `${family}/getflightlistingstatus`, (request, state) => {
-    const kept = keptSearch(request.body.sid, request, state);
+    const savedSearch = keptSearch(request.body.sid, request, state);
     return {
-      Data: request.hasCase('staleListing') || !kept,
+      Data: request.hasCase('staleListing') || !savedSearch,
       Status: -1,
-      RedirectURL: kept ? `/?${writeSearch(kept.search)}` : '/?',
+      RedirectURL: savedSearch ? `/?${writeSearch(savedSearch.search)}` : '/?',
     };
   });
   route('POST', `${family}/applyfilter`, applyFilter);

@@ -66,7 +66,7 @@ route('GET', `/api/Actions/${REFUND_DETAILS}/:guid`, (request, state) => {
   const trip = tripOfGuid(request.params.guid, request, state);
   if (!trip) request.complain(`there is no booking "${request.params.guid}"`);
   const other = { action_type_detail: 'OTHER' };
-  const isRefunded = trip?.deeds.cancelledOn && trip.flight && !request.hasCase('noRefund');
+  const isRefunded = trip?.activity.cancelledOn && trip.flight && !request.hasCase('noRefund');
   return isRefunded
     ? [
         other,

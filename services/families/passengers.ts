@@ -26,14 +26,16 @@ function ageAt(day: string, birthDate: string): number {
 }
 
 function checkTravellers(contract: Contract, paxinfo: Pax[], complain: Complain): void {
-  const wanted = travellersOf(contract.search);
+  const expectedTravellers = travellersOf(contract.search);
   const isParty =
-    paxinfo.length === wanted.length &&
-    wanted.every(
+    paxinfo.length === expectedTravellers.length &&
+    expectedTravellers.every(
       ({ Type, Order }, index) => paxinfo[index]?.Type === Type && paxinfo[index]?.Order === Order,
     );
   if (!isParty)
-    complain(`the travellers are not those of the fare: ${wanted.map(({ Type }) => Type).join()}`);
+    complain(
+      `the travellers are not those of the fare: ${expectedTravellers.map(({ Type }) => Type).join()}`,
+    );
   const { trips } = contract.fare;
   const [first, last] = [trips[0]!, trips.at(-1)!].map(({ ListOfFlight }) => ListOfFlight[0]!.departDate);
   for (const { Order, Type, FirstName, LastName, BirthDate, PassportDetails } of paxinfo) {

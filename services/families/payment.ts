@@ -12,7 +12,7 @@ import { OPEN_FARE } from '../offers/fares';
 import { taxBreakdown } from '../offers/price';
 import { toCriteria, writeSearch } from '../offers/search';
 import { upsellInfo } from '../offers/upsell';
-import { later, route, type ServiceRequest, type ServiceState } from '../router';
+import { delayedReply, route, type ServiceRequest, type ServiceState } from '../router';
 
 const path = '/airpaymentapi/api/payment';
 const countries: Record<string, string> = { USD: 'US', CAD: 'CA', GBP: 'GB', AUD: 'AU', MXN: 'MX' };
@@ -94,7 +94,7 @@ route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
   if (!isOutcome || pageType === 'recommendedpayment') {
     kept.brandOrder = !kept.isUpgradeLost && contract.brands[Number(brandOrder)] ? Number(brandOrder) : 0;
   }
-  // Reopening the fare discards the unanswered question about its new price. The new price remains.
+  // Reopening the fare discards a booking that still waits for the traveller's decision. A changed price remains.
   if (!isOutcome && hasOpenQuestion(bookings(state).get(key))) bookings(state).delete(key);
 
   // A fare recommended in place of a sold-out one is for the same travellers, whose details its page does not ask for
@@ -106,13 +106,13 @@ route<PaymentRequest>('POST', `${path}/getpayment`, (request, state) => {
     );
 
   const oldPrice = describe(contract).brand.price;
-  const wasAsked = kept.verified || kept.gone || !kept.isAsked;
+  const isImmediate = kept.verified || kept.unavailableStatus || !kept.isVerificationStarted;
   const status = verify(contract, request, state);
   const answer = {
     RedirectURL: `/?sid=${sid}&${writeSearch(search)}`,
     Data: checkoutData(describe(contract), request, state, status, oldPrice),
   };
-  return wasAsked ? answer : later(answer);
+  return isImmediate ? answer : delayedReply(answer);
 });
 
 route('POST', `${path}/getflightbookingstatus`, (request, state) => ({

@@ -4,7 +4,7 @@ import { airlines } from '../data/airlines';
 import { type Airport, airports, countryName, distance, findAirport } from '../data/airports';
 import { portalRate } from '../data/currencies';
 import { airportOfPostalCode } from '../data/postalCodes';
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { cheapestTrips, type RoundTrip, tripsLeaving } from '../offers/dayPrice';
 import { readDate } from '../offers/search';
 import { Reply, route, type ServiceRequest } from '../router';
@@ -83,15 +83,15 @@ const englishNames: Readonly<Record<string, string>> = {
  */
 function findPlaces(text: string): Airport[] {
   const typed = plain(text);
-  const wanted = englishNames[typed] ?? typed;
+  const searchTerm = englishNames[typed] ?? typed;
   const near = findAirport(airportOfPostalCode(text) ?? '');
-  if (near || !wanted) return near ? [near] : [];
+  if (near || !searchTerm) return near ? [near] : [];
   const rank = ({ code, metro, city, name, country }: Airport) => {
-    if (code.toLowerCase() === wanted || metro.toLowerCase() === wanted) return 0;
-    if (city.toLowerCase().startsWith(wanted)) return 1;
-    if (name.toLowerCase().startsWith(wanted)) return 2;
-    if (wanted.length < 3) return 9;
-    return `${city} ${name} ${countryName(country)}`.toLowerCase().includes(wanted) ? 3 : 9;
+    if (code.toLowerCase() === searchTerm || metro.toLowerCase() === searchTerm) return 0;
+    if (city.toLowerCase().startsWith(searchTerm)) return 1;
+    if (name.toLowerCase().startsWith(searchTerm)) return 2;
+    if (searchTerm.length < 3) return 9;
+    return `${city} ${name} ${countryName(country)}`.toLowerCase().includes(searchTerm) ? 3 : 9;
   };
   return airports
     .map((airport) => ({ airport, score: rank(airport) }))
@@ -149,8 +149,9 @@ function suggestCities(text: string): { Location: Location[] } {
 /** Translates the country in a place's name to the language of the page. */
 function named(place: Location, culture = ''): Location {
   const country = countryName(place.CountryCode);
-  const say = (text: string) => text.replace(`, ${country}`, `, ${sayIn(culture, country)}`);
-  return { ...place, Text: say(place.Text), SubText: say(place.SubText) };
+  const translateCountry = (text: string) =>
+    text.replace(`, ${country}`, `, ${translateTo(culture, country)}`);
+  return { ...place, Text: translateCountry(place.Text), SubText: translateCountry(place.SubText) };
 }
 
 const suggest =
@@ -231,7 +232,7 @@ route('GET', '/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail', ({ cookies, hasCa
       cityName: airport.city,
       airportName: airport.name,
       countryCode: airport.country,
-      countryName: sayIn(cookies.culture ?? '', countryName(airport.country)),
+      countryName: translateTo(cookies.culture ?? '', countryName(airport.country)),
     },
   };
 });
@@ -242,7 +243,7 @@ const tomorrow = () => new Date(Date.now() + 86_400_000).toISOString().slice(0, 
 type Deal = RoundTrip & { origin: Airport; airport: Airport };
 const remembered = new Map<string, Deal>();
 
-/** Returns the cheapest round trip between two airports on any dates. */
+/** Returns the cheapest round trip of up to two weeks between two airports, on any dates. */
 function cheapestDeal(origin: Airport, airport: Airport): Deal {
   const key = `${origin.code}${airport.code}${tomorrow()}`;
   let deal = remembered.get(key);

@@ -1,5 +1,5 @@
 import { findAirport } from '../data/airports';
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { cents } from '../money';
 import { carOffers } from '../offers/cars';
 import { route, type ServiceRequest, type ServiceState } from '../router';
@@ -124,8 +124,8 @@ function carDeals(request: ServiceRequest<Deals>, state: ServiceState) {
       ...car,
       CarType: {
         ...car.CarType,
-        TypeName: sayIn(locale, car.CarType.TypeName),
-        Name: sayIn(locale, car.CarType.Name),
+        TypeName: translateTo(locale, car.CarType.TypeName),
+        Name: translateTo(locale, car.CarType.Name),
         AirConditioningDescription: airConditioning,
         TransmissionDescription: automatic,
       },

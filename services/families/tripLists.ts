@@ -6,7 +6,7 @@ import { type FlightRecord, waysOf } from '../trips/flights';
 import { itemOf, type JourneyForm, scenarioOf, terminalOf } from '../trips/item';
 import { itineraryLines } from '../trips/itinerary';
 import { namedTrip } from '../trips/namedTrip';
-import { stateOf } from '../trips/standing';
+import { stateOf } from '../trips/progress';
 import { textsFor } from '../trips/texts';
 import type { TripBooking } from '../trips/tripBooking';
 
@@ -23,9 +23,7 @@ const forMember =
 
 const CANADA = 93;
 
-/**
- * Each site lists only the trips that were booked on it. The sample trips appear on every site except the Canadian one.
- */
+/** The Canadian site lists only the trips that were booked on it. Every other site lists all the rest. */
 const isOfSite = ({ portal }: TripBooking, { cookies }: ServiceRequest) =>
   (portal === CANADA) === (cookies.site === 'CA');
 
@@ -57,7 +55,7 @@ function pageOf(list: TripBooking[], { query }: ServiceRequest): TripBooking[] {
   return list.slice((page - 1) * size, page * size);
 }
 
-const wanted = (list: TripBooking[], request: ServiceRequest) =>
+const limitTrips = (list: TripBooking[], request: ServiceRequest) =>
   list.slice(0, Number(caseValue(request, 'trips') ?? list.length));
 
 const isOfOtherRegion = ({ row }: TripBooking) => row.portal !== undefined;
@@ -68,7 +66,7 @@ for (const version of ['v1', 'v4']) {
     `${trips}/${version}/trips/upcoming`,
     forMember((request, state, person) => {
       const list = listOf('Upcoming', person, request, state).filter((trip) => isOfSite(trip, request));
-      return { Trips: upcomingItems(pageOf(wanted(list, request), request), request) };
+      return { Trips: upcomingItems(pageOf(limitTrips(list, request), request), request) };
     }),
   );
   route(
@@ -84,7 +82,7 @@ for (const version of ['v1', 'v4']) {
       const list = listOf('Upcoming', person, request, state).filter(
         (trip) => portals.includes(String(trip.portal)) || (isForced && isOfOtherRegion(trip)),
       );
-      return { Trips: upcomingItems(pageOf(wanted(list, request), request), request) };
+      return { Trips: upcomingItems(pageOf(limitTrips(list, request), request), request) };
     }),
   );
 }

@@ -1,6 +1,6 @@
 import { bookingPage } from '../bookings/bookingPage';
 import { signedInPerson } from '../bookings/member';
-import { harmless, type PageAction, standInPage, titleOf } from '../html';
+import { escapeHtml, type PageAction, standInPage, titleOf } from '../html';
 import { type Reply, route, type ServiceRequest, type ServiceState } from '../router';
 import { kindOf, spanOf, tripOfGuid, tripsOf } from '../trips/bookings';
 import { type Change, changeTrip } from '../trips/changes';
@@ -32,26 +32,26 @@ function bookingTitle(request: ServiceRequest, state: ServiceState, guid = reque
   return trip ? `Booking ${trip.number}` : 'No booking';
 }
 
-const asked = ({ query }: ServiceRequest) =>
+const queryLines = ({ query }: ServiceRequest) =>
   Object.entries(query).flatMap(([name, value]) => (value ? [`${name}: ${value}`] : []));
 
 // The chat
 
-const said = (label: string, message = '', what?: Change['what']) => ({ label, message, what });
+const chatIntent = (label: string, message = '', what?: Change['what']) => ({ label, message, what });
 const intents = [
-  said('Customer In Queue'),
-  said('Agent Joined'),
-  said('Agent Left'),
-  said('New Messages', 'Hello, this is Mia. How can I help?'),
-  said('Modification'),
-  said('Cancellation'),
-  said('Sched change'),
-  said('CCD'),
-  said('Minimize Chat To End'),
-  said('CancellationStatus', 'Completed', 'cancel'),
-  said('NewExchangeGuid', '{guid}', 'exchange'),
-  said('CustomerAcceptedOptionsAtChatbot_event', '', 'acceptChange'),
-  said('BookingCancelledAtChatbot_event', '', 'cancel'),
+  chatIntent('Customer In Queue'),
+  chatIntent('Agent Joined'),
+  chatIntent('Agent Left'),
+  chatIntent('New Messages', 'Hello, this is Mia. How can I help?'),
+  chatIntent('Modification'),
+  chatIntent('Cancellation'),
+  chatIntent('Sched change'),
+  chatIntent('CCD'),
+  chatIntent('Minimize Chat To End'),
+  chatIntent('CancellationStatus', 'Completed', 'cancel'),
+  chatIntent('NewExchangeGuid', '{guid}', 'exchange'),
+  chatIntent('CustomerAcceptedOptionsAtChatbot_event', '', 'acceptChange'),
+  chatIntent('BookingCancelledAtChatbot_event', '', 'cancel'),
 ];
 
 /**
@@ -83,8 +83,8 @@ route('GET', '/chatbot', (request, state) => {
   checkAddress(request, 'chse');
   const buttons = intents.map(({ label, message, what }) => {
     const fails = label === 'CancellationStatus' && hasCase('cancelFails');
-    const change = what && guid && !fails ? harmless(JSON.stringify({ guid, what })) : '';
-    const text = harmless(fails ? 'Failure' : message);
+    const change = what && guid && !fails ? escapeHtml(JSON.stringify({ guid, what })) : '';
+    const text = escapeHtml(fails ? 'Failure' : message);
     return `<button type="button" data-intent="${label}" data-said="${text}" data-what="${change}">${label}</button>`;
   });
   const links: PageAction[] = [
@@ -93,7 +93,7 @@ route('GET', '/chatbot', (request, state) => {
   ];
   return standInPage(
     `Chat · ${bookingTitle(request, state)}`,
-    asked(request),
+    queryLines(request),
     links,
     `<div class="header">Our chat</div><div class="widget"><p id="told"></p>${buttons.join('')}` +
       `<button type="button" id="endChat">End the chat</button></div><script>${chatScript}</script>`,
@@ -133,7 +133,7 @@ route('GET', '/vqnap/airporttransfer/list', (request, state) => {
   const at = `${pickupdate}T${clockOf(pickuptime)}`;
   if (returndate && `${returndate}T${clockOf(returntime)}` < at) complain('the return is before the pick-up');
   const ride = { from: pickupname, to: dropoffname, at, passengers: Number(query.pax) || undefined };
-  return standInPage(bookingTitle(request, state, pguid), asked(request), [
+  return standInPage(bookingTitle(request, state, pguid), queryLines(request), [
     { label: 'Book', href: `/tripnext/${pguid}`, change: { guid: pguid, what: 'taxi', ride } },
   ]);
 });
@@ -152,7 +152,7 @@ const flows = {
 };
 
 /** Actions that any page of the site may offer beside its own purpose. The app must handle each of them. */
-const sideways: PageAction[] = [
+const commonActions: PageAction[] = [
   { label: 'Sign in', message: { msg: 'open_signin' } },
   { label: 'Help', href: '//content.zentaro.example/info/help' },
   { label: 'Home', href: '/' },
@@ -165,8 +165,8 @@ function searchPage(request: ServiceRequest, kind: keyof typeof flows, step = -1
   checkAddress(request);
   const next = flows[kind][step + 1];
   const title = step < 0 ? `Search: ${kind}` : `${titleOf(kind)}, page ${step + 1}`;
-  const actions = next ? [{ label: 'Next', href: `/shop${next}` }, ...sideways] : sideways;
-  return standInPage(title, asked(request), actions, pageQuirks);
+  const actions = next ? [{ label: 'Next', href: `/shop${next}` }, ...commonActions] : commonActions;
+  return standInPage(title, queryLines(request), actions, pageQuirks);
 }
 
 const kindOfPackage = ({ query }: ServiceRequest) => (query.pkgtype ? 'package' : undefined);
@@ -181,7 +181,7 @@ route('GET', '/remotesearch', (request, state) => {
   const head = '<header>The site’s own header</header><div class="headNavSpace">&nbsp;</div>';
   return standInPage(
     bookingTitle(request, state),
-    asked(request),
+    queryLines(request),
     [
       { label: 'Open outside', message: { msg: 'open' } },
       {
@@ -202,7 +202,7 @@ route('GET', '/shop/*', (request) => {
     const step = flows[kind].indexOf(address);
     if (step >= 0) return searchPage(request, kind, step);
   }
-  return standInPage('No such page', address, sideways);
+  return standInPage('No such page', address, commonActions);
 });
 
 // Pages that only display what they were opened with
@@ -220,6 +220,6 @@ for (const path of [
 ]) {
   route('GET', path, (request) => {
     const name = request.path.split('/').filter(Boolean).at(-1);
-    return standInPage(titleOf(name), [request.path, ...asked(request)]);
+    return standInPage(titleOf(name), [request.path, ...queryLines(request)]);
   });
 }

@@ -12,7 +12,7 @@ import { aboutTrip } from '../trips/namedTrip';
 import { type AddOn, addOnsOf, bagsAnswer, extrasOffer, optionalServiceList } from '../trips/offers';
 import { seatName, seatsAnswer } from '../trips/seats';
 import { textsFor } from '../trips/texts';
-import { keptDeeds } from '../trips/tripBooking';
+import { keptActivity } from '../trips/tripBooking';
 
 // Add-ons
 
@@ -61,16 +61,17 @@ route<AddOnPurchase>(
     const charged = sumOf(lines, (line) => line?.TotalAmount ?? 0);
     payPurchase(trip, body, { charged, namesCurrency: true }, { state, complain });
 
-    const word = caseValue(request, 'addOnRefused');
+    const refusedCode = caseValue(request, 'addOnRefused');
     const isRefused = (line: PriceDetails | null, index: number) =>
-      word !== undefined && (word ? line?.ServiceTypeCode === Number(word) : index === lines.length - 1);
-    const deeds = keptDeeds(trip, state);
+      refusedCode !== undefined &&
+      (refusedCode ? line?.ServiceTypeCode === Number(refusedCode) : index === lines.length - 1);
+    const activity = keptActivity(trip, state);
     return lines.map((line, index) => {
       const code = line?.ServiceTypeCode ?? 0;
       const Purchased = !isRefused(line, index);
-      const isNew = !deeds.services.some((one) => one.code === code);
-      if (line && Purchased && isNew) deeds.services.push({ code, amount: line.TotalAmount });
-      return { Type: addOnKind(code)?.sold ?? 'None', Purchased };
+      const isNew = !activity.services.some((one) => one.code === code);
+      if (line && Purchased && isNew) activity.services.push({ code, amount: line.TotalAmount });
+      return { Type: addOnKind(code)?.purchaseType ?? 'None', Purchased };
     });
   }),
 );
@@ -104,13 +105,13 @@ route<ExtrasPurchase>(
     const offer = extrasOffer(trip, textsFor(request));
     if (BundleId !== offer.BundleId)
       complain(`the BundleId of the offer is ${offer.BundleId}, not ${BundleId}`);
-    const isWhole = offer.Products.length > 1 && Products.length === offer.Products.length;
-    if (IsBundle !== isWhole)
-      complain(`the right value of IsBundle is ${isWhole} for ${Products.length} products`);
+    const isFullBundle = offer.Products.length > 1 && Products.length === offer.Products.length;
+    if (IsBundle !== isFullBundle)
+      complain(`the right value of IsBundle is ${isFullBundle} for ${Products.length} products`);
     const people = trip.people.map(({ Order }) => String(Order));
     for (const { ProductId, ProductCategory, Pricing, PaxIds } of Products) {
       const product = offer.Products.find((one) => one.ProductId === ProductId);
-      const isBought = trip.deeds.products.some(({ category }) => category === ProductCategory);
+      const isBought = trip.activity.products.some(({ category }) => category === ProductCategory);
       if (isBought) complain(`${ProductCategory} is bought already`);
       else if (!product) complain(`no product "${ProductId}" was offered`);
       else if (Pricing?.Total !== product.Pricing.Total)
@@ -119,11 +120,12 @@ route<ExtrasPurchase>(
     }
     const charged = IsBundle ? offer.TotalBundlePrice : sumOf(Products, ({ Pricing }) => Pricing?.Total ?? 0);
     payPurchase(trip, body, { charged }, { state, complain });
-    const deeds = keptDeeds(trip, state);
+    const activity = keptActivity(trip, state);
     for (const { ProductCategory: category = '', Pricing } of Products) {
       const product = offer.Products.find(({ ProductCategory }) => ProductCategory === category);
       const amount = (IsBundle ? product?.TotalBundlePrice : Pricing?.Total) ?? 0;
-      if (!deeds.products.some((one) => one.category === category)) deeds.products.push({ category, amount });
+      if (!activity.products.some((one) => one.category === category))
+        activity.products.push({ category, amount });
     }
     return { success: true };
   }),
@@ -161,7 +163,7 @@ route<BagsRequest>(
       const key = `${SegmentID}/${PaxOrderId}/${BaggageType}`;
       groups.set(key, [...(groups.get(key) ?? []), selection]);
     }
-    const deeds = keptDeeds(trip, state);
+    const activity = keptActivity(trip, state);
     for (const [key, selections] of groups) {
       const { SegmentID, PaxOrderId, BaggageType } = selections[0]!;
       const data = BaggageSegments[SegmentID]?.PassengerBaggage[PaxOrderId]?.BaggageOptionData;
@@ -170,17 +172,17 @@ route<BagsRequest>(
       if (!option) complain(`the bags ${key} are not an option that was offered, or more than one of a kind`);
       else if (option.IsBaggagePurchased) complain(`the bags ${key} are bought already`);
       const amount = sumOf(selections, ({ TotalPrice }) => TotalPrice);
-      const had = deeds.bags.find(
+      const had = activity.bags.find(
         (bag) => bag.segment === SegmentID && bag.pax === PaxOrderId && bag.type === BaggageType,
       );
       const count = Math.max(...selections.map(({ Id }) => Id)) + 1;
       if (had && had.count < count) Object.assign(had, { count, amount: cents(had.amount + amount) });
-      if (!had) deeds.bags.push({ segment: SegmentID, pax: PaxOrderId, type: BaggageType, count, amount });
+      if (!had) activity.bags.push({ segment: SegmentID, pax: PaxOrderId, type: BaggageType, count, amount });
     }
     const fee = body.ChargeServiceFeePerBag ? (BaggageSegments[0]?.AOSChargePerBag ?? 0) * sent.length : 0;
     const charged = cents(sumOf(sent, ({ TotalPrice }) => TotalPrice) + fee);
     payPurchase(trip, body, { charged, needsAirline: true }, { state, complain });
-    deeds.fees.bags = cents(deeds.fees.bags + fee);
+    activity.fees.bags = cents(activity.fees.bags + fee);
     return { success: true };
   }),
 );
@@ -225,17 +227,17 @@ route<SeatPurchase>(
     payPurchase(trip, body, { charged, needsAirline: true }, { state, complain });
 
     const flights = trip.flight ? seatFlights(trip.flight) : [];
-    const deeds = keptDeeds(trip, state);
-    deeds.fees.seats = cents(deeds.fees.seats + fee);
+    const activity = keptActivity(trip, state);
+    activity.fees.seats = cents(activity.fees.seats + fee);
     for (const { SegmentID: segment = 0, PaxId: pax = 0, SeatNumber = '', BasePrice = 0, Tax = 0 } of seats) {
-      const has = deeds.seats.find((one) => one.segment === segment && one.pax === pax);
+      const has = activity.seats.find((one) => one.segment === segment && one.pax === pax);
       if (has) {
         complain(`traveller ${pax} has the seat ${has.number} on flight ${segment} already`);
         continue;
       }
       const isDeclined = hasCase('seatDeclined') || undefined;
       const amount = cents(BasePrice + Tax);
-      deeds.seats.push({ segment, pax, number: SeatNumber, amount, status: 'Confirmed', isDeclined });
+      activity.seats.push({ segment, pax, number: SeatNumber, amount, status: 'Confirmed', isDeclined });
       if (flights[segment])
         laterSeats(state).set(`${flightKey(flights[segment])}/${seatName(SeatNumber)}`, true);
     }

@@ -8,18 +8,18 @@ import { type PriceRecord, priceRecord } from './price';
 import { partyOf } from './search';
 import { faresOf, type KeptSearch, keptSearch } from './searches';
 
-/** What the traveller did with a contract. Everything else about the contract is computed. */
+/** Stored state of a contract. Everything else about the contract is computed. */
 export type KeptContract = {
-  /** `isAsked`: the verification of the fare has started. `verified`: the fare is still available. */
-  isAsked?: boolean;
+  /** `isVerificationStarted`: the verification of the fare has started. `verified`: the fare is still available. */
+  isVerificationStarted?: boolean;
   verified: boolean;
   /** Why the contract is no longer available, as a status of the verification. */
-  gone?: string;
+  unavailableStatus?: string;
   brandOrder: number;
   /** The upgraded brand is no longer available. Later requests that still name that brand are ignored. */
   isUpgradeLost?: boolean;
   /** Change of the price per seat since the listing. */
-  shift: number;
+  priceChange: number;
   code: { name: string; amount: number };
   giftCard: { name: string; amount: number };
   paxinfo?: Record<string, unknown>[];
@@ -32,7 +32,7 @@ export type KeptContract = {
   /** Id of the car that was last verified. */
   car?: string;
   /** Request switches that have already taken effect on this contract. */
-  spent: string[];
+  usedSwitches: string[];
 };
 
 const nothing = { name: '', amount: 0 };
@@ -70,12 +70,12 @@ export function findContract(
     kept = {
       verified: false,
       brandOrder: 0,
-      shift: 0,
+      priceChange: 0,
       code: nothing,
       giftCard: nothing,
       billing: { country: '', state: '' },
       addOns: [],
-      spent: [],
+      usedSwitches: [],
     };
     contracts.set(key, kept);
   }
@@ -99,7 +99,7 @@ export function describe(contract: Named): Contract {
   const listingPrice = fare.PriceDetails.DisplayPrice;
   const brands = brandsOf(listingPrice, search.cabin).map((brand) => ({
     ...brand,
-    price: cents(brand.price + kept.shift),
+    price: cents(brand.price + kept.priceChange),
   }));
   const brand = brands[kept.brandOrder] ?? brands[0]!;
   const price = priceRecord({
@@ -120,7 +120,7 @@ const idNames = ['xmlid', 'xmlId', 'XmlId', 'XmlID', 'Xmlid', 'xid', 'cid'];
 const read = (body: Record<string, unknown>, names: string[]) =>
   names.map((name) => body[name]).find((value) => value !== undefined && value !== null && value !== '');
 
-/** The calls spell the key and the id in many ways. The key decides. */
+/** Returns the contract that a request is about. The calls spell its key and id in many ways. The key decides. */
 export function contractOf(
   request: Pick<ServiceRequest, 'headers' | 'complain'> & { body: object },
   state: ServiceState,
@@ -142,7 +142,7 @@ export function contractRecord({ fare, brand, kept, price, search }: Contract) {
     PriceDetails: {
       DisplayPrice: brand.price,
       IsAvg: false,
-      // Whole units, since the app displays the savings from points without cents.
+      // Whole units, since one banner of the app cuts off the cents of the savings from points.
       MaxAllowedRedeemAmount: Math.floor(price.agencyFee),
     },
     IsUpgradedToUpperClass: kept.brandOrder > 0,

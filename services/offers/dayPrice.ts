@@ -32,11 +32,11 @@ type Priced = Pick<FlightSearch, 'segments'> & Partial<Pick<FlightSearch, 'cabin
 
 /**
  * Returns the price of the cheapest ordinary fare per traveller, in US dollars. The results, the date strip, the
- * calendar and the deals on the home screen all use this function, so that a trip has the same price everywhere.
+ * calendar and the deals all use this function, so that a trip has the same price everywhere.
  */
 export function lowestPrice({ segments, cabin = 1, nonStop, airline }: Priced): number {
-  const ways = segments.reduce((total, segment) => total + wayPrice(segment), 0);
-  return cents(ways * (cabinFactor[cabin] ?? 1) * (nonStop ? 1.3 : 1) * (airline ? 1.08 : 1));
+  const basePrice = segments.reduce((total, segment) => total + wayPrice(segment), 0);
+  return cents(basePrice * (cabinFactor[cabin] ?? 1) * (nonStop ? 1.3 : 1) * (airline ? 1.08 : 1));
 }
 
 export const moveDay = (date: string, by: number) =>

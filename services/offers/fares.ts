@@ -7,7 +7,7 @@ import { lowestPrice, moveDay } from './dayPrice';
 import { isAlternate, isOrdinary, kindCount, kindOf, kinds } from './kinds';
 import { agencyFee } from './price';
 import { type FlightSearch, partyOf, type SearchSegment } from './search';
-import { cabinNames, carriers, leaveAfter, makeTrip, type Trip, type Way } from './ways';
+import { cabinNames, carriers, delayUntilAfter, makeTrip, type Trip, type Way } from './ways';
 
 const fareCount = 144;
 /** Opaque type of fares that hide nothing. Higher types hide part of the itinerary. */
@@ -42,8 +42,8 @@ function otherDay(segment: SearchSegment, next?: SearchSegment): string {
 }
 
 /**
- * Creates the departing flight of a fare, with the changes that its kind requires. All other parts of the trip are the
- * same for every kind.
+ * Creates the departing flight of a fare, with the airports, date or connections that its kind requires. The other
+ * parts of the trip are created in the same way for every kind.
  */
 function wayOut(random: Seeded, search: FlightSearch, kind: number, airline: string): Way {
   const [segment, next] = search.segments as [SearchSegment, SearchSegment?];
@@ -71,7 +71,7 @@ function inOrder(ways: Way[]): Way[] {
   const moved: Way[] = [];
   for (const way of ways) {
     const before = moved.at(-1)?.trip.ListOfFlight.at(-1);
-    moved.push(before ? { ...way, trip: leaveAfter(way.trip, before.arrivalDate) } : way);
+    moved.push(before ? { ...way, trip: delayUntilAfter(way.trip, before.arrivalDate) } : way);
   }
   return moved;
 }
@@ -99,8 +99,8 @@ function makeOffers(search: FlightSearch): Offer[] {
       return offer(XmlId, [wayOut(random, search, kindOf(XmlId), code), ...waysBack(code)]);
     });
   }
-  // Each airline combines three departing flights with three return flights, so that selecting one direction leaves a
-  // choice for the other.
+  // Each group combines three departing flights with three return flights of the same airline, so that selecting one
+  // direction leaves a choice for the other.
   return Array.from({ length: fareCount / 9 }, (_, group) => {
     const code = carrier();
     const backs = [waysBack(code), waysBack(code), waysBack(code)];
@@ -115,19 +115,19 @@ function makeOffers(search: FlightSearch): Offer[] {
 }
 
 /**
- * Sets the prices. The cheapest ordinary fare costs exactly `lowestPrice`, and so do the first fares for another date
- * and from another airport, each for its own route and dates. No other fare is cheaper, so that fares for the requested
- * dates are never far down the list.
+ * Sets the prices. The cheapest ordinary fare costs exactly `lowestPrice`. The first fares for another date and with
+ * another airport cost the `lowestPrice` of their own dates and route, which may be less. No other fare is cheaper than
+ * the cheapest ordinary one, so that fares for the requested dates are never far down the list.
  */
-function settlePrices(offers: Offer[], search: FlightSearch, random: Seeded): Offer[] {
+function setPrices(offers: Offer[], search: FlightSearch, random: Seeded): Offer[] {
   const least = Math.min(...offers.filter(({ XmlId }) => isOrdinary(XmlId)).map(({ cost }) => cost));
   const lowest = lowestPrice(search);
   const lowestOf = ({ XmlId, trips }: Offer) =>
     isAlternate(XmlId) ? lowestPrice({ ...search, segments: trips.map(segmentOf) }) : lowest;
   return offers.map((offer) => {
-    const own = lowestOf(offer);
-    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: own };
-    const floor = Math.max(own, lowest);
+    const ownLowest = lowestOf(offer);
+    if (isAlternate(offer.XmlId) && offer.XmlId < kindCount) return { ...offer, cost: ownLowest };
+    const floor = Math.max(ownLowest, lowest);
     const cost = (offer.cost / least) * lowest;
     const isPossible = isOrdinary(offer.XmlId) || cost > floor;
     return { ...offer, cost: isPossible ? cost : floor * (1.02 + random.next() * 0.2) };
@@ -142,7 +142,7 @@ function offersOf(search: FlightSearch): Offer[] {
   const key = JSON.stringify([segments, cabin, airline, nonStop, tripType]);
   let offers = remembered.get(key);
   if (!offers) {
-    offers = settlePrices(makeOffers(search), search, seeded(key)).sort((a, b) => a.cost - b.cost);
+    offers = setPrices(makeOffers(search), search, seeded(key)).sort((a, b) => a.cost - b.cost);
     if (remembered.size >= mostRemembered) remembered.delete(remembered.keys().next().value!);
     remembered.set(key, offers);
   }

@@ -14,8 +14,8 @@ const allianceOf = (code: string) =>
   Object.keys(alliances).find((key) => alliances[key]!.members.split(',').includes(code));
 
 // Values of a fare that the filters use. With two or more parts of a trip, the last one counts as the return.
-const out = (fare: Fare): Trip => fare.trips[0]!;
-const back = (fare: Fare): Trip | undefined => (fare.trips.length > 1 ? fare.trips.at(-1) : undefined);
+const outbound = (fare: Fare): Trip => fare.trips[0]!;
+const inbound = (fare: Fare): Trip | undefined => (fare.trips.length > 1 ? fare.trips.at(-1) : undefined);
 const start = (trip?: Trip) => trip?.ListOfFlight[0];
 const end = (trip?: Trip) => trip?.ListOfFlight.at(-1);
 const stopovers = (trip?: Trip) =>
@@ -44,36 +44,36 @@ const lists = {
     text: (code: string) => alliances[code]!.name,
     values: ({ airlineCode }: Fare) => some(allianceOf(airlineCode)),
   },
-  DepartAirports: { text: placeName, values: (fare: Fare) => some(start(out(fare))?.DepartureAirport) },
-  DepLandAirports: { text: placeName, values: (fare: Fare) => some(end(out(fare))?.ArrivalAirport) },
+  DepartAirports: { text: placeName, values: (fare: Fare) => some(start(outbound(fare))?.DepartureAirport) },
+  DepLandAirports: { text: placeName, values: (fare: Fare) => some(end(outbound(fare))?.ArrivalAirport) },
   ReturnAirports: {
     text: placeName,
-    values: (fare: Fare) => some(start(back(fare))?.DepartureAirport),
+    values: (fare: Fare) => some(start(inbound(fare))?.DepartureAirport),
   },
   RetLandAirports: {
     text: placeName,
-    values: (fare: Fare) => some(end(back(fare))?.ArrivalAirport),
+    values: (fare: Fare) => some(end(inbound(fare))?.ArrivalAirport),
   },
-  LayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(out(fare)) },
-  ReturnLayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(back(fare)) },
+  LayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(outbound(fare)) },
+  ReturnLayOverLocations: { text: placeName, values: (fare: Fare) => stopovers(inbound(fare)) },
 };
 type ListField = keyof typeof lists;
 const listFields = Object.keys(lists) as ListField[];
 
 const times = {
-  DepartTime: (fare: Fare) => clock(start(out(fare))?.departDate),
-  DepLandTime: (fare: Fare) => clock(end(out(fare))?.arrivalDate),
-  ReturnTime: (fare: Fare) => clock(start(back(fare))?.departDate),
-  RetLandTime: (fare: Fare) => clock(end(back(fare))?.arrivalDate),
+  DepartTime: (fare: Fare) => clock(start(outbound(fare))?.departDate),
+  DepLandTime: (fare: Fare) => clock(end(outbound(fare))?.arrivalDate),
+  ReturnTime: (fare: Fare) => clock(start(inbound(fare))?.departDate),
+  RetLandTime: (fare: Fare) => clock(end(inbound(fare))?.arrivalDate),
 };
 type TimeField = keyof typeof times;
 const timeFields = Object.keys(times) as TimeField[];
 
 const longest = {
-  TotalDepartDuration: (fare: Fare) => minutesOf(out(fare).travelTime),
-  TotalReturnDuration: (fare: Fare) => minutesOf(back(fare)?.travelTime ?? ''),
-  MaxDepartLayoverTime: (fare: Fare) => layover(out(fare)),
-  MaxReturnLayoverTime: (fare: Fare) => layover(back(fare)),
+  TotalDepartDuration: (fare: Fare) => minutesOf(outbound(fare).travelTime),
+  TotalReturnDuration: (fare: Fare) => minutesOf(inbound(fare)?.travelTime ?? ''),
+  MaxDepartLayoverTime: (fare: Fare) => layover(outbound(fare)),
+  MaxReturnLayoverTime: (fare: Fare) => layover(inbound(fare)),
 };
 type LongestField = keyof typeof longest;
 const longestFields = Object.keys(longest) as LongestField[];
@@ -122,7 +122,10 @@ function optionsLeft(fares: Fare[], selection: FlightSelection, field: ListField
   );
 }
 
-/** Returns all filter options of the given fares. */
+/**
+ * Returns the filters for the given fares: the options that the selection leaves, and the full ranges of prices, times
+ * and durations.
+ */
 export function defaultFilter(fares: Fare[], selection = noSelection()) {
   const { Airlines, ...options } = Object.fromEntries(
     listFields.map((field) => [field, optionsLeft(fares, selection, field)]),
@@ -130,7 +133,7 @@ export function defaultFilter(fares: Fare[], selection = noSelection()) {
   return { ...options, AirlineCodes: Airlines, ...boundsOf(fares) };
 }
 
-/** The selected filters. `moved` holds only the ranges that the traveller has changed. The others follow the fares. */
+/** The selected filters. `changedRanges` holds only the ranges that the traveller has changed. The others follow the fares. */
 export type FlightSelection = Record<ListField, string> & {
   FlightNumber: string;
   sameDepartAirport: boolean;
@@ -138,7 +141,7 @@ export type FlightSelection = Record<ListField, string> & {
   ShowAlternateDate: boolean;
   ShowAlternateNearbyAirport: boolean;
   selectedTab: string;
-  moved: Partial<Bounds>;
+  changedRanges: Partial<Bounds>;
 };
 
 export const noSelection = (selectedTab = 'recommender'): FlightSelection => ({
@@ -149,7 +152,7 @@ export const noSelection = (selectedTab = 'recommender'): FlightSelection => ({
   ShowAlternateDate: true,
   ShowAlternateNearbyAirport: true,
   selectedTab,
-  moved: {},
+  changedRanges: {},
 });
 
 const listFilters: Record<string, ListField> = {
@@ -192,9 +195,9 @@ export function changeSelection(
   const range = ranges[type];
   if (range) {
     // A maximum duration is sent as the second value, after a 0.
-    const given = range.fields.length === 1 ? values.slice(1) : values;
-    const moved = range.fields.map((field, index) => [field, withSeconds(given[index])]);
-    return { ...selection, moved: { ...selection.moved, ...Object.fromEntries(moved) } };
+    const rangeValues = range.fields.length === 1 ? values.slice(1) : values;
+    const moved = range.fields.map((field, index) => [field, withSeconds(rangeValues[index])]);
+    return { ...selection, changedRanges: { ...selection.changedRanges, ...Object.fromEntries(moved) } };
   }
   if (type === 'flightnumber') return { ...selection, FlightNumber: String(first ?? '') };
   if (type === 'sameairports') {
@@ -207,11 +210,11 @@ export function changeSelection(
 }
 
 /** Returns the selection in the app's format: with all ranges, and a flag on each that differs from the full range. */
-export function selectedFilter({ moved, ...chosen }: FlightSelection, fares: Fare[]) {
-  const whole = boundsOf(fares);
-  const bounds = { ...whole, ...moved };
+export function selectedFilter({ changedRanges, ...chosen }: FlightSelection, fares: Fare[]) {
+  const fullBounds = boundsOf(fares);
+  const bounds = { ...fullBounds, ...changedRanges };
   const touched = Object.entries(ranges).map(([type, { fields, flag: name }]) => {
-    return { type, name, isTouched: fields.some((field) => bounds[field] !== whole[field]) };
+    return { type, name, isTouched: fields.some((field) => bounds[field] !== fullBounds[field]) };
   });
   return {
     isDynamic: true,
@@ -235,18 +238,20 @@ const isWithin = (value: string | number, least?: string | number, most?: string
   (least === undefined || value >= least) && (most === undefined || value <= most);
 
 export function filterFares(fares: Fare[], selection: FlightSelection): Fare[] {
-  const { moved, FlightNumber } = selection;
+  const { changedRanges, FlightNumber } = selection;
   return fares.filter((fare) => {
-    const [leaves, lands] = [start(out(fare))?.DepartureAirport, end(out(fare))?.ArrivalAirport];
-    const [leavesAgain, home] = [start(back(fare))?.DepartureAirport, end(back(fare))?.ArrivalAirport];
+    const [leaves, lands] = [start(outbound(fare))?.DepartureAirport, end(outbound(fare))?.ArrivalAirport];
+    const [leavesAgain, home] = [start(inbound(fare))?.DepartureAirport, end(inbound(fare))?.ArrivalAirport];
     return (
       listFields.every((field) => {
         const chosen = selection[field].split(/[,$]/);
         return chosen.includes('all') || lists[field].values(fare).some((value) => chosen.includes(value));
       }) &&
-      isWithin(fare.PriceDetails.DisplayPrice, moved.MinPrice, moved.MaxPrice) &&
-      timeFields.every((field) => isWithin(times[field](fare), moved[`Min${field}`], moved[`Max${field}`])) &&
-      longestFields.every((field) => isWithin(longest[field](fare), 0, moved[field])) &&
+      isWithin(fare.PriceDetails.DisplayPrice, changedRanges.MinPrice, changedRanges.MaxPrice) &&
+      timeFields.every((field) =>
+        isWithin(times[field](fare), changedRanges[`Min${field}`], changedRanges[`Max${field}`]),
+      ) &&
+      longestFields.every((field) => isWithin(longest[field](fare), 0, changedRanges[field])) &&
       (!FlightNumber ||
         fare.trips.some(({ ListOfFlight }) =>
           ListOfFlight.some((one) => one.FlightNumber === FlightNumber),

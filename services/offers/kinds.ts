@@ -1,6 +1,7 @@
 /**
- * Special features of a fare, by its `XmlId` modulo 12. Every search contains all of them, so a journey can pick one
- * from the response.
+ * Special features of a fare, by its `XmlId` modulo 12, so that a journey can pick one from the response. Every search
+ * contains all of them, except that a nonstop or same-day trip has no overnight stay and not every airport has another
+ * one nearby.
  */
 export const kinds = {
   childSeating: 0,
@@ -20,7 +21,7 @@ export const kindCount = 12;
 
 export const kindOf = (xmlId: number) => xmlId % kindCount;
 
-/** The cheapest and the recommended fare are always ordinary ones. */
+/** The recommended fare is always an ordinary one. The cheapest fare may be for another date or airport instead. */
 export const isOrdinary = (xmlId: number) => kindOf(xmlId) <= kinds.codeshare;
 export const isAlternate = (xmlId: number) =>
   kindOf(xmlId) === kinds.nearbyAirport || kindOf(xmlId) === kinds.otherDate;

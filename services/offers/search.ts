@@ -74,8 +74,8 @@ function readTripType(text: string | undefined, segments: SearchSegment[]): numb
 }
 
 /**
- * Parses a search from any link format of the web site or the app. Returns undefined if the link contains no valid
- * flight.
+ * Parses a search from any link format of the web site or the app. Returns undefined if the link contains no flight or
+ * an invalid one.
  */
 export function parseSearch(text: string): FlightSearch | undefined {
   const query: Record<string, string> = {};
@@ -83,8 +83,8 @@ export function parseSearch(text: string): FlightSearch | undefined {
   const segments = readSegments(query);
   const tripType = readTripType(query.triptype, segments);
   if (tripType === 1) segments.length = Math.min(segments.length, 1);
-  const known = segments.every(({ from, to, date }) => findAirport(from) && findAirport(to) && date);
-  if (!segments.length || !known) return undefined;
+  const isValid = segments.every(({ from, to, date }) => findAirport(from) && findAirport(to) && date);
+  if (!segments.length || !isValid) return undefined;
   const count = (...keys: string[]) => Number(keys.map((key) => query[key]).find(Boolean)) || 0;
   const cabin = (query.cl ?? query.class ?? '').toLowerCase();
   const seniors = count('se', 'sr');

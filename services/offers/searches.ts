@@ -7,11 +7,11 @@ import type { FlightSearch } from './search';
 export type KeptSearch = {
   search: FlightSearch;
   /** Number of listing requests. */
-  asked: number;
+  listingRequests: number;
   portal: string;
   selection?: FlightSelection;
   /** The departing (1) or return (2) flight that the traveller selected separately. */
-  anchor?: { xmlid: number; boundtype: number };
+  selectedFlight?: { xmlid: number; boundtype: number };
   /** `XmlId` of each fare that turned out to be sold out. */
   soldOut: number[];
 };
@@ -20,7 +20,7 @@ const searches = (state: ServiceState) => state.map<KeptSearch>('searches');
 
 export function startSearch(search: FlightSearch, state: ServiceState, soldOut: number[] = []): number {
   const sid = state.nextNumber();
-  searches(state).set(String(sid), { search, asked: 0, portal: '', soldOut });
+  searches(state).set(String(sid), { search, listingRequests: 0, portal: '', soldOut });
   return sid;
 }
 

@@ -118,7 +118,7 @@ const verbiage = {
 };
 
 /** Returns the seats of each flight with their price for each traveller. */
-export function seatSegments(contract: Contract, taken: Set<string>) {
+export function seatSegments(contract: Contract, takenSeats: Set<string>) {
   const { key, XmlId, search, kept, keptSearch, kind } = contract;
   const flights = seatFlights(contract);
   const isLocked = kind === kinds.seatsAfterUpgrade && kept.brandOrder === 0;
@@ -137,7 +137,7 @@ export function seatSegments(contract: Contract, taken: Set<string>) {
       const RowIndex = index + 1;
       const isMissing = RowIndex === missingRow;
       const Seats = [...letters].map((letter, column) => {
-        const isFree = random.chance(0.65) && !taken.has(`${flightKey(flight)}/${RowIndex}${letter}`);
+        const isFree = random.chance(0.65) && !takenSeats.has(`${flightKey(flight)}/${RowIndex}${letter}`);
         return makeSeat(contract, flight, RowIndex, column, isFree && !isLocked);
       });
       return {

@@ -29,7 +29,7 @@ function zoneOffset(zone: string, time: number): number {
 /** Returns the airport's local time, without an offset. */
 export const localText = (time: number, { zone }: Pick<Airport, 'zone'>) =>
   new Date(time + zoneOffset(zone, time)).toISOString().slice(0, 19);
-export function greenwichText(local: string, { zone }: Pick<Airport, 'zone'>): string {
+export function utcText(local: string, { zone }: Pick<Airport, 'zone'>): string {
   const time = Date.parse(`${local}Z`);
   return new Date(time - zoneOffset(zone, time)).toISOString().slice(0, 19);
 }
@@ -175,20 +175,23 @@ type Wanted = {
 const legsOver = (codes: string[]): Leg[] =>
   codes.slice(1).map((to, index) => ({ from: findAirport(codes[index]!)!, to: findAirport(to)! }));
 
-/** Creates one part of a trip on a date: its flights and their economy price per traveller. */
-export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, wanted: Wanted = {}) {
+/**
+ * Creates one part of a trip on a date: its flights and their relative cost, which `setPrices` in `fares.ts`
+ * converts to a price.
+ */
+export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, options: Wanted = {}) {
   const [from, to] = [findAirport(segment.from)!, findAirport(segment.to)!];
   const miles = distance(from, to);
   const code =
-    wanted.airline && wanted.airline in airlines ? wanted.airline : random.pick(carriers(from, to));
-  const straight = () => Boolean(wanted.nonStop) || (miles < 5500 && random.chance(0.35));
-  const legs = wanted.over
-    ? legsOver([segment.from, ...wanted.over, segment.to])
-    : wanted.overnight
+    options.airline && options.airline in airlines ? options.airline : random.pick(carriers(from, to));
+  const straight = () => Boolean(options.nonStop) || (miles < 5500 && random.chance(0.35));
+  const legs = options.over
+    ? legsOver([segment.from, ...options.over, segment.to])
+    : options.overnight
       ? overnightLegs(from, to)
       : legsOf(code, from, to, straight());
   const midnight = Date.parse(`${segment.date}T00:00:00Z`);
-  const leaving = wanted.hour === undefined ? random.between(5 * 12, 22 * 12) * 5 : wanted.hour * 60;
+  const leaving = options.hour === undefined ? random.between(5 * 12, 22 * 12) * 5 : options.hour * 60;
   const first = midnight - zoneOffset(from.zone, midnight) + leaving * minute;
 
   let time = first;
@@ -206,7 +209,7 @@ export function makeTrip(random: Seeded, segment: SearchSegment, cabin: number, 
     time = end + pause * minute;
     return { ...flight, Layover: duration(pause) };
   });
-  if (wanted.overnight) flights = addConnectionNotes(flights);
+  if (options.overnight) flights = addConnectionNotes(flights);
   const minutes = Math.round((time - first) / minute);
   const cheap = airlines[code]!.low ? 0.78 : 1;
   const hour = Number(flights[0]!.departDate.slice(11, 13));
@@ -237,7 +240,7 @@ const moved = (local: string, by: number) =>
   new Date(Date.parse(`${local}Z`) + by).toISOString().slice(0, 19);
 
 /** Delays the flights if needed, so that they depart at least an hour after the given arrival. */
-export function leaveAfter(trip: Trip, arrival: string): Trip {
+export function delayUntilAfter(trip: Trip, arrival: string): Trip {
   const early = Date.parse(`${arrival}Z`) + 60 * minute - Date.parse(`${trip.ListOfFlight[0]!.departDate}Z`);
   if (early <= 0) return trip;
   const by = Math.ceil(early / (5 * minute)) * 5 * minute;

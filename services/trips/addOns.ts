@@ -2,9 +2,9 @@
 export type AddOnKind = {
   code: number;
   type: string;
-  sold: string;
+  purchaseType: string;
   invoice: string;
-  /** Price per seated traveller in US dollars. Services without one are not sold after the booking. */
+  /** Price per seated traveller in US dollars. Services without one are not offered as add-ons after the booking. */
   price?: number;
   propensity?: number;
 };
@@ -12,11 +12,11 @@ export type AddOnKind = {
 const kind = (
   code: number,
   type: string,
-  sold: string,
+  purchaseType: string,
   invoice: string,
   price?: number,
   propensity?: number,
-): AddOnKind => ({ code, type, sold, invoice, price, propensity });
+): AddOnKind => ({ code, type, purchaseType, invoice, price, propensity });
 
 export const INSURANCE = 10;
 export const INSURANCE_UPGRADE = 15;

@@ -6,7 +6,7 @@ import { checkoutTrip } from './checkoutTrip';
 import { nowAt } from './localTimes';
 import type { Sample } from './samples';
 import { rowCount, sampleOfGuid, sampleOfNumber, sampleTrip } from './sampleTrip';
-import { deedsOf, type TripBooking, tripDeeds } from './tripBooking';
+import { activityOf, type TripBooking, tripActivity } from './tripBooking';
 
 export type Asking = Pick<ServiceRequest, 'headers' | 'cookies' | 'hasCase' | 'cases'>;
 
@@ -17,9 +17,9 @@ export const caseValue = ({ cases }: Pick<Asking, 'cases'>, name: string): strin
 /** Bookings that replaced another one, by guid. */
 export const rebookedTrips = (state: ServiceState) => state.map<TripBooking>('rebookedTrips');
 
-const withDeeds = (trip: TripBooking, state: ServiceState): TripBooking => ({
+const withActivity = (trip: TripBooking, state: ServiceState): TripBooking => ({
   ...trip,
-  deeds: deedsOf(trip, state),
+  activity: activityOf(trip, state),
 });
 
 /**
@@ -27,8 +27,8 @@ const withDeeds = (trip: TripBooking, state: ServiceState): TripBooking => ({
  * changes.
  */
 export const withAdded = (trip: TripBooking, state: ServiceState): [TripBooking, ...TripBooking[]] => {
-  const booking = withDeeds(trip, state);
-  return [booking, ...booking.deeds.added.map((one) => withDeeds(one, state))];
+  const booking = withActivity(trip, state);
+  return [booking, ...booking.activity.added.map((one) => withActivity(one, state))];
 };
 
 function sample(number: number, request: Asking, state: ServiceState): TripBooking {
@@ -38,7 +38,7 @@ function sample(number: number, request: Asking, state: ServiceState): TripBooki
   if (scenario) changes[10] = { scheduleChange: Number(scenario) };
   if (portal) changes[13] = { portal: Number(portal) };
   const email = signedInPerson(request, state)?.Email ?? 'sam.rivera@mail.example';
-  return sampleTrip(number, { email, shift: -Number(caseValue(request, 'days') ?? 0), changes });
+  return sampleTrip(number, { email, dayOffset: -Number(caseValue(request, 'days') ?? 0), changes });
 }
 
 function checkoutTrips(state: ServiceState): TripBooking[] {
@@ -52,7 +52,7 @@ const ownTrips = (state: ServiceState) =>
 function samplesOf(email: string, request: Asking, state: ServiceState): TripBooking[] {
   if (/^new/i.test(email)) return [];
   const only = caseValue(request, 'only');
-  // The samples contain ten upcoming trips and are repeated as often as needed.
+  // The samples contain ten upcoming trips, not counting the Canadian one, and are repeated as often as needed.
   const wanted = Number(caseValue(request, 'trips') ?? 10);
   const rounds = Math.max(1, Math.ceil(wanted / 10));
   const numbers = only
@@ -73,18 +73,18 @@ export function tripsOf(email: string, request: Asking, state: ServiceState): Tr
 export function tripOfGuid(guid: unknown, request: Asking, state: ServiceState): TripBooking | undefined {
   const wanted = String(guid ?? '').toLowerCase();
   const number = sampleOfGuid(wanted);
-  if (number) return withDeeds(sample(number, request, state), state);
-  const addedToSamples = [...tripDeeds(state).values()].flatMap(({ added }) => added);
+  if (number) return withActivity(sample(number, request, state), state);
+  const addedToSamples = [...tripActivity(state).values()].flatMap(({ added }) => added);
   const found = [...ownTrips(state), ...addedToSamples].find((trip) => trip.guid.toLowerCase() === wanted);
-  return found && withDeeds(found, state);
+  return found && withActivity(found, state);
 }
 
 export function tripOfNumber(text: unknown, request: Asking, state: ServiceState): TripBooking | undefined {
   const number = sampleOfNumber(String(text ?? ''));
-  if (number) return withDeeds(sample(number, request, state), state);
-  const addedToSamples = [...tripDeeds(state).values()].flatMap(({ added }) => added);
+  if (number) return withActivity(sample(number, request, state), state);
+  const addedToSamples = [...tripActivity(state).values()].flatMap(({ added }) => added);
   const found = [...ownTrips(state), ...addedToSamples].find((trip) => String(trip.number) === String(text));
-  return found && withDeeds(found, state);
+  return found && withActivity(found, state);
 }
 
 /** Returns when a booking begins and ends, in local time. */
@@ -102,7 +102,7 @@ export function spanOf({ flight, hotel, car, taxi }: TripBooking) {
 export type ListKind = 'Upcoming' | 'Completed' | 'Cancelled';
 
 export function kindOf(trip: TripBooking): ListKind {
-  if (trip.deeds.cancelledOn) return 'Cancelled';
+  if (trip.activity.cancelledOn) return 'Cancelled';
   const { to, place } = spanOf(trip);
   return to < nowAt(place) ? 'Completed' : 'Upcoming';
 }

@@ -10,7 +10,7 @@ import { rebookedTrips } from './bookings';
 import { leadsHome } from './flights';
 import { addDays, addMinutes, nowAt } from './localTimes';
 import { type Rental, type Ride, rentalOfOffer, type Stay } from './products';
-import { keptDeeds, noDeeds, type TripBooking } from './tripBooking';
+import { keptActivity, noActivity, type TripBooking } from './tripBooking';
 
 // Changes that a traveller makes to a booking, in a chat or on a page of the site.
 
@@ -34,9 +34,9 @@ function movedFlight(contract: Contract, days: number): Contract {
  */
 export function awayPeriod({ flight }: TripBooking) {
   const { fare, search } = flight!;
-  const [out, back] = leadsHome(search) ? fare.trips.slice(-2) : fare.trips;
-  const landing = out!.ListOfFlight.at(-1)!;
-  const leaving = back?.ListOfFlight[0];
+  const [outbound, inbound] = leadsHome(search) ? fare.trips.slice(-2) : fare.trips;
+  const landing = outbound!.ListOfFlight.at(-1)!;
+  const leaving = inbound?.ListOfFlight[0];
   return {
     from: landing.ArrivalAirport,
     to: leaving?.DepartureAirport ?? landing.ArrivalAirport,
@@ -99,23 +99,25 @@ export type Change = {
   car?: string;
 };
 
-/** Returns the guid of the booking that is valid from then on. */
+/**
+ * Makes the change and returns the guid of the booking that is valid from then on. Only an exchange creates a new one.
+ */
 export function changeTrip(trip: TripBooking, change: Change, state: ServiceState): string {
-  const deeds = keptDeeds(trip, state);
+  const activity = keptActivity(trip, state);
   const { what } = change;
   const { guid, flight, payment, portal, email, people } = trip;
   const now = nowAt('JFK');
-  if (what === 'acceptChange') deeds.scheduleDone = true;
-  if (what === 'cancel') deeds.cancelledOn ??= now;
+  if (what === 'acceptChange') activity.isScheduleAccepted = true;
+  if (what === 'cancel') activity.cancelledOn ??= now;
   if (what === 'card') {
-    deeds.cardMended = true;
+    activity.isCardReplaced = true;
     const booking = [...bookings(state).values()].find(({ BookingGUID }) => BookingGUID === guid);
     if (booking) booking.isCcd = false;
   }
-  const fresh = { guid: randomUUID(), number: state.nextNumber(), bookedOn: now, deeds: noDeeds() };
+  const fresh = { guid: randomUUID(), number: state.nextNumber(), bookedOn: now, activity: noActivity() };
   if (what === 'exchange' && flight) {
-    deeds.cancelledOn ??= now;
-    deeds.exchangedBy = fresh.guid;
+    activity.cancelledOn ??= now;
+    activity.exchangedBy = fresh.guid;
     const row = { ...trip.row, scheduleChange: undefined };
     const parts = trip.parts && { ...trip.parts, flight: fresh.guid };
     const moved: TripBooking = {
@@ -132,7 +134,7 @@ export function changeTrip(trip: TripBooking, change: Change, state: ServiceStat
   if (flight && what && what in products) {
     const make = products[what as keyof typeof products];
     const base = { ...fresh, portal, email, people, payment, state: 'ticketed' as const };
-    deeds.added.push({ ...base, provincialTax: 0, points: 0, row: {}, ...make(trip, change) });
+    activity.added.push({ ...base, provincialTax: 0, points: 0, row: {}, ...make(trip, change) });
   }
   return guid;
 }

@@ -1,8 +1,9 @@
 import type { ServiceRequest } from '../router';
 
 /**
- * Complains about URLs with wrongly encoded values: a raw "%", "&" or "+", or values that were encoded twice. A raw "#"
- * cuts off the rest of the URL, which is noticed when the parameter that always comes last (`last`) is missing.
+ * Complains about URLs with wrongly encoded values: a raw "%" or "&", a raw "+" in an e-mail address, or values that
+ * were encoded twice. A raw "#" cuts off the rest of the URL, which is noticed when the parameter that always comes
+ * last (`last`) is missing.
  */
 export function checkAddress(
   { search, query, complain }: Pick<ServiceRequest, 'search' | 'query' | 'complain'>,

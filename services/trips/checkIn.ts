@@ -1,6 +1,6 @@
 import { findAirport } from '../data/airports';
 import { cents } from '../money';
-import { greenwichText } from '../offers/ways';
+import { utcText } from '../offers/ways';
 import { addOnKind, CHECK_IN } from './addOns';
 import { type Asking, kindOf } from './bookings';
 import { waysOf } from './flights';
@@ -17,7 +17,7 @@ export type CheckInState = 'none' | 'onOffer' | 'bought' | 'ready';
 const LOADS = 2;
 
 export function checkInState(trip: TripBooking, { hasCase }: Pick<Asking, 'hasCase'>): CheckInState {
-  const { checkedIn } = trip.deeds;
+  const { checkedIn } = trip.activity;
   if (!checkedIn) {
     const isOffered = addOnsOf(trip).some(({ ServiceTypeCode }) => ServiceTypeCode === CHECK_IN);
     return isOffered && kindOf(trip) === 'Upcoming' ? 'onOffer' : 'none';
@@ -73,10 +73,10 @@ export function passesOf(trip: TripBooking, texts: Texts) {
   const flights = waysOf(trip, texts).flatMap((way) => way.flights);
   return trip.people.filter(isSeated).flatMap((pax) =>
     flights.map((flight) => {
-      const seat = trip.deeds.seats.find((one) => one.segment === flight.orderID && one.pax === pax.Order);
+      const seat = trip.activity.seats.find((one) => one.segment === flight.orderID && one.pax === pax.Order);
       const { departureDateTime: leaving, arrivalDateTime: landing } = flight;
-      const leavingUTC = greenwichText(leaving, findAirport(flight.sourceCity)!);
-      const landingUTC = greenwichText(landing, findAirport(flight.destinationCity)!);
+      const leavingUTC = utcText(leaving, findAirport(flight.sourceCity)!);
+      const landingUTC = utcText(landing, findAirport(flight.destinationCity)!);
       const times = {
         departureDate: date(leaving),
         departureTime: clock(leaving),

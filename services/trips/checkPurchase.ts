@@ -5,8 +5,8 @@ import { cents } from '../money';
 import type { ServiceState } from '../router';
 import { kindOf } from './bookings';
 import { CARD, paymentLines } from './invoice';
-import { stateOf } from './standing';
-import { keptDeeds, type Payment, type TripBooking } from './tripBooking';
+import { stateOf } from './progress';
+import { keptActivity, type Payment, type TripBooking } from './tripBooking';
 
 type Card = Record<string, unknown> & { CardNumber?: string; CardType?: string; ExpirationDate?: string };
 
@@ -107,9 +107,9 @@ export function payPurchase(
   { charged, needsAirline = false, namesCurrency = false }: PurchaseRules,
   { state, complain }: { state: ServiceState; complain: Complain },
 ): void {
-  const standing = stateOf(trip);
+  const tripState = stateOf(trip);
   if (kindOf(trip) !== 'Upcoming') complain(`booking ${trip.number} is ${kindOf(trip).toLowerCase()}`);
-  if (standing === 'cardRefused' || standing === 'cardVerification') {
+  if (tripState === 'cardRefused' || tripState === 'cardVerification') {
     complain(`the card of booking ${trip.number} is refused or not verified yet`);
   }
   if (trip.row.charged && (sent.CCDetails || needsAirline)) {
@@ -142,5 +142,5 @@ export function payPurchase(
     if (main?.paymentMethod !== CARD)
       complain('no card can be charged: the booking was not paid with a card');
   }
-  if (charged > 0) keptDeeds(trip, state).payments.push(payment);
+  if (charged > 0) keptActivity(trip, state).payments.push(payment);
 }

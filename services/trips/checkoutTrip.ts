@@ -7,7 +7,7 @@ import { seededGuid } from '../seeded';
 import { addDays, addMinutes } from './localTimes';
 import type { Pax } from './people';
 import { rentalOfOffer } from './products';
-import { type BoughtBags, type BoughtSeat, type Deeds, noDeeds, type TripBooking } from './tripBooking';
+import { type Activity, type BoughtBags, type BoughtSeat, noActivity, type TripBooking } from './tripBooking';
 
 /** Code of the connection protection, which is sold under an id of its own. */
 const PROTECTION = 97;
@@ -31,9 +31,9 @@ function seatsOf({ contract, request }: Booking): BoughtSeat[] {
 function bagsOf({ contract, request }: Booking): BoughtBags[] {
   const ways = contract.fare.trips.map(mergeTechnicalStops);
   return (request.bookBaggageSelections ?? []).flatMap((bag) => {
-    const way = Number(bag.SegmentID);
-    const first = ways.slice(0, way).flat().length;
-    return (ways[way] ?? []).map((_, index) => ({
+    const wayIndex = Number(bag.SegmentID);
+    const first = ways.slice(0, wayIndex).flat().length;
+    return (ways[wayIndex] ?? []).map((_, index) => ({
       segment: first + index,
       pax: Number(bag.PaxOrderId),
       type: bag.BaggageType === CHECKED ? ('Checked' as const) : ('CarryOn' as const),
@@ -72,7 +72,7 @@ export function checkoutTrip(booking: Booking): TripBooking {
   remembered.set(booking, sold);
   const { car, provincialTax, points, ...bought } = sold;
   const people = (contract.kept.paxinfo ?? []) as Pax[];
-  const trip: Omit<TripBooking, 'guid' | 'number' | 'deeds'> = {
+  const trip: Omit<TripBooking, 'guid' | 'number' | 'activity'> = {
     portal: Number(booking.portal || contract.keptSearch.portal) || 92,
     email: booking.person || people[0]?.Email || '',
     bookedOn: booking.bookedOn,
@@ -95,14 +95,14 @@ export function checkoutTrip(booking: Booking): TripBooking {
     points,
     row: { isBrevassa: contract.fare.IsBrevassa },
   };
-  const added: Deeds['added'] = [];
+  const added: Activity['added'] = [];
   if (car) {
-    const [out, back] = [contract.fare.trips[0]!, contract.fare.trips.at(-1)!];
-    const [landing, leaving] = [out.ListOfFlight.at(-1)!, back.ListOfFlight[0]!];
+    const [outbound, inbound] = [contract.fare.trips[0]!, contract.fare.trips.at(-1)!];
+    const [landing, leaving] = [outbound.ListOfFlight.at(-1)!, inbound.ListOfFlight[0]!];
     // The same times as in the search for cars: half an hour after landing and half an hour before departure.
     const pickUp = addMinutes(landing.arrivalDate, 30);
-    const dropOff = out === back ? addDays(pickUp, car.days) : addMinutes(leaving.departDate, -30);
-    const to = out === back ? landing.ArrivalAirport : leaving.DepartureAirport;
+    const dropOff = outbound === inbound ? addDays(pickUp, car.days) : addMinutes(leaving.departDate, -30);
+    const to = outbound === inbound ? landing.ArrivalAirport : leaving.DepartureAirport;
     added.push({
       ...trip,
       guid: seededGuid(`${BookingGUID} car`),
@@ -113,7 +113,7 @@ export function checkoutTrip(booking: Booking): TripBooking {
       provincialTax: 0,
       points: 0,
       row: {},
-      deeds: noDeeds(),
+      activity: noActivity(),
     });
   }
   return {
@@ -121,6 +121,6 @@ export function checkoutTrip(booking: Booking): TripBooking {
     guid: BookingGUID,
     number: BookingNumber,
     flight: contract,
-    deeds: { ...noDeeds(), ...bought, added },
+    activity: { ...noActivity(), ...bought, added },
   };
 }

@@ -4,15 +4,15 @@ import { invoiceOf, paymentLines } from './invoice';
 import { CAR, FLIGHT, flowOf, HOTEL, isDomestic, PACKAGE, referenceOf, scenarioOf, TAXI } from './item';
 import { loungeRecord, optionalServiceList } from './offers';
 import { carData, hotelData, taxiData } from './productDetails';
-import { isCardRefused, standingOf } from './standing';
+import { isCardRefused, progressOf } from './progress';
 import type { Texts } from './texts';
 import { travellerRecord } from './travellers';
 import type { TripBooking } from './tripBooking';
 
-const words: Record<number, string> = { [FLIGHT]: 'AIR', [HOTEL]: 'HOTEL', [CAR]: 'CAR', [TAXI]: 'TAXI' };
+const flowNames: Record<number, string> = { [FLIGHT]: 'AIR', [HOTEL]: 'HOTEL', [CAR]: 'CAR', [TAXI]: 'TAXI' };
 
 function transactionOf(trip: TripBooking, flow = flowOf(trip), guid = trip.guid) {
-  const { caStatus, queue } = standingOf(trip);
+  const { caStatus, queue } = progressOf(trip);
   return {
     transactionGUID: guid,
     transactionID: trip.number,
@@ -22,14 +22,14 @@ function transactionOf(trip: TripBooking, flow = flowOf(trip), guid = trip.guid)
     pnr: referenceOf(trip),
     engineID: engineOf(trip),
     supplierCode: trip.flight?.fare.ValidatingCarrier ?? 'ZT',
-    flowType: trip.row.isBrevassa ? 'BREVASSA' : words[flow],
+    flowType: trip.row.isBrevassa ? 'BREVASSA' : flowNames[flow],
     isDomestic: isDomestic(trip),
   };
 }
 
 const common = (trip: TripBooking) => ({
   transaction: transactionOf(trip),
-  bookingStatus: standingOf(trip).bookingStatus,
+  bookingStatus: progressOf(trip).bookingStatus,
   ccd: { isCcd: isCardRefused(trip) },
   email: trip.email,
   invoice: invoiceOf(trip),
@@ -60,8 +60,8 @@ function contractOf(trip: TripBooking, texts: Texts) {
   return { trips, firstTrip: trips[0], lastTrip: trips.at(-1) };
 }
 
-function extrasOf({ deeds, row }: TripBooking, texts: Texts) {
-  return deeds.products.map(({ category }) => {
+function extrasOf({ activity, row }: TripBooking, texts: Texts) {
+  return activity.products.map(({ category }) => {
     const text = texts.extras[category as keyof Texts['extras']];
     return {
       productName: text.name,
@@ -75,7 +75,7 @@ function extrasOf({ deeds, row }: TripBooking, texts: Texts) {
 }
 
 const flightData = (trip: TripBooking, texts: Texts) => {
-  const { flight, people, deeds, row } = trip;
+  const { flight, people, activity, row } = trip;
   return {
     contract: contractOf(trip, texts),
     passengerInfo: { passengerDetails: people.map((pax) => travellerRecord(trip, pax)) },
@@ -93,14 +93,14 @@ const flightData = (trip: TripBooking, texts: Texts) => {
     },
     additionalServicesRequest: { optionalServiceList },
     seatInfo: {
-      bookedSeats: deeds.seats.map((seat) => ({
+      bookedSeats: activity.seats.map((seat) => ({
         segmentId: seat.segment,
         paxId: seat.pax,
         seatNumber: seat.number,
         seatType: seat.amount ? paidSeatType(seat.number) : 'NONE',
         seatStatus: seat.status,
       })),
-      bookedSeatDetailsList: deeds.seats
+      bookedSeatDetailsList: activity.seats
         .filter(({ status }) => status === 'Confirmed')
         .map(({ isDeclined, segment, pax }) => ({
           emdDocumentNumber: isDeclined ? '' : `016${trip.number}${segment}${pax}`,
@@ -108,7 +108,7 @@ const flightData = (trip: TripBooking, texts: Texts) => {
         })),
     },
     baggageInfo: {
-      baggageDetails: deeds.bags.map((bag) => ({
+      baggageDetails: activity.bags.map((bag) => ({
         segmentId: bag.segment,
         paxId: bag.pax,
         baggageType: bag.type,
@@ -145,14 +145,18 @@ export function bookingEntry(trip: TripBooking, texts: Texts) {
     };
   }
   if (trip.flight) return { flowType, data: { ...base, ...flightData(trip, texts) } };
-  const own = trip.hotel ? hotelData(trip, texts) : trip.car ? carData(trip, texts) : taxiData(trip, texts);
+  const productData = trip.hotel
+    ? hotelData(trip, texts)
+    : trip.car
+      ? carData(trip, texts)
+      : taxiData(trip, texts);
   return {
     flowType,
     data: {
       ...base,
       passengerDetails: trip.car ? driver(trip) : people(trip),
       paymentDetails: paymentLines(trip),
-      ...own,
+      ...productData,
     },
   };
 }
@@ -165,7 +169,7 @@ export function detailsOf([trip, ...added]: [TripBooking, ...TripBooking[]], tex
     email: trip.email,
     scheduleChange: {
       isScheduleChange: scenario > 1,
-      isCompletedIvrChatbot: Boolean(trip.deeds.scheduleDone),
+      isCompletedIvrChatbot: Boolean(trip.activity.isScheduleAccepted),
       scenario,
     },
     bookings: [trip, ...added].map((one) => bookingEntry(one, texts)),

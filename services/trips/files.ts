@@ -50,10 +50,10 @@ export function codePicture(text: string): Buffer {
 
 /** Creates a PDF with a single page of text lines. */
 export function pdf(lines: string[]): Buffer {
-  const shown = lines
+  const pdfLines = lines
     .map((line) => `(${line.replace(/–/g, '-').replace(/[\\()]/g, '\\$&')}) Tj T*`)
     .join('\n');
-  const content = `BT /F1 14 Tf 20 TL 50 780 Td\n${shown}\nET`;
+  const content = `BT /F1 14 Tf 20 TL 50 780 Td\n${pdfLines}\nET`;
   const objects = [
     '<< /Type /Catalog /Pages 2 0 R >>',
     '<< /Type /Pages /Kids [3 0 R] /Count 1 >>',

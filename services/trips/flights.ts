@@ -1,5 +1,5 @@
 import { type Airport, countryName, findAirport } from '../data/airports';
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { type Brand, brandName } from '../offers/brands';
 import type { FlightSearch } from '../offers/search';
 import { mergeTechnicalStops } from '../offers/seatMap';
@@ -108,14 +108,14 @@ function flightRecord(trip: TripBooking, flight: Flight, before: Flight | undefi
     airlinePNR: locator(trip.guid, flight.AirlineCode),
     flightNumber: flight.FlightNumber,
     flightDuration: minutesOf(flight.FlightDuration),
-    flightClass: sayIn(texts.locale, flight.Cabin),
+    flightClass: translateTo(texts.locale, flight.Cabin),
     brandName: brandName(search.cabin, brand.order),
     equipmentDetail: flight.EquipmentDetail,
     operatedByText: flight.OperatedByText,
     engine: engineOf(trip),
     stops: 0,
     isAirportChange: Boolean(before && before.ArrivalAirport !== flight.DepartureAirport),
-    regionName: sayIn(texts.locale, flight.ArrivalCountryName),
+    regionName: translateTo(texts.locale, flight.ArrivalCountryName),
     stopAirportDetails: [] as { code: string; name: string; countryName: string }[],
     layoverTime: before ? waitText(minutesBetween(before.arrivalDate, flight.departDate)) : '00:00:00',
     dbBrandMessage: brandMessages(brand, texts),

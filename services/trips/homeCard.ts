@@ -1,8 +1,8 @@
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { spanOf } from './bookings';
 import { OUT, type WayRecord, waysOf } from './flights';
 import { endsOf, flowOf, itemOf } from './item';
-import { isCardRefused, standingOf, stateOf } from './standing';
+import { isCardRefused, progressOf, stateOf } from './progress';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
@@ -32,7 +32,7 @@ const boundOf = (name: 'Depart' | 'Return', way: WayRecord | undefined) => {
 /** Returns the data of the next booking for the host's home screen. */
 export function homeCard(trip: TripBooking, texts: Texts) {
   const { flight, hotel, car } = trip;
-  const { caStatus } = standingOf(trip);
+  const { caStatus } = progressOf(trip);
   const { from, to } = spanOf(trip);
   const ways = flight ? waysOf(trip, texts) : [];
   const item = itemOf(trip, texts);
@@ -61,7 +61,7 @@ export function homeCard(trip: TripBooking, texts: Texts) {
       FromCityName: 'FromCity' in item ? item.FromCity : '',
       ToCityName: 'ToCity' in item ? item.ToCity : '',
       CarTypeName: 'CarTypeName' in item ? item.CarTypeName : '',
-      CarModelName: sayIn(texts.locale, car?.model ?? ''),
+      CarModelName: translateTo(texts.locale, car?.model ?? ''),
       HotelName: hotel?.name ?? '',
       HotelAddress: hotel?.address ?? '',
       noOfGuests: hotel ? trip.people.length : 0,

@@ -36,11 +36,11 @@ export function paymentLines(trip: TripBooking) {
       country: billing.country,
     };
   };
-  return [trip.payment, ...trip.deeds.payments].map(line);
+  return [trip.payment, ...trip.activity.payments].map(line);
 }
 
 type Line = { type: string; quantity: number; amount: number };
-/** `product` separates the taxes of a package. */
+/** `product` is the part of a package that the tax belongs to. */
 type Tax = { code?: string; product?: 'flight' | 'hotel' | 'car'; amount: number };
 
 function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
@@ -72,29 +72,35 @@ function productLines({ flight, hotel, car, taxi, portal }: TripBooking) {
 
 const isSold = ({ amount }: { amount: number }) => amount > 0;
 
-/** The lines minus the discount add up exactly to the total. */
+/** The total is exactly the sum of all lines, taxes and services plus `discount`, which is never positive. */
 export function invoiceOf(trip: TripBooking) {
-  const { deeds, flight, car, portal, row } = trip;
+  const { activity, flight, car, portal, row } = trip;
   const { code, ratio } = currencyOf(portal);
   const { lines, taxes } = productLines(trip);
   if (trip.provincialTax) taxes.push({ code: 'GST_HST', amount: trip.provincialTax });
   const discount = flight ? cents(flight.price.discount - flight.price.giftCardAmount - trip.points) : 0;
   const service = (name: string, amount: number) => ({ name, code: name, amount: cents(amount) });
   const soldAdditionalServices = [
-    ...deeds.services.map((one) => service(addOnKind(one.code)?.invoice ?? '', one.amount)),
-    ...deeds.products.map((one) => service('tripaddextras', one.amount)),
+    ...activity.services.map((one) => service(addOnKind(one.code)?.invoice ?? '', one.amount)),
+    ...activity.products.map((one) => service('tripaddextras', one.amount)),
   ];
   const bags = (type: string) =>
     sumOf(
-      deeds.bags.filter((bag) => bag.type === type),
+      activity.bags.filter((bag) => bag.type === type),
       ({ amount }) => amount,
     );
-  const hasChecked = deeds.bags.some(({ type }) => type === 'Checked');
+  const hasChecked = activity.bags.some(({ type }) => type === 'Checked');
   const soldAncillaries = [
-    { code: 'trip|PAIDSEAT', amount: cents(sumOf(deeds.seats, ({ amount }) => amount) + deeds.fees.seats) },
-    { code: 'trip|Checked', amount: cents(bags('Checked') + (hasChecked ? deeds.fees.bags : 0)) },
-    { code: 'trip|CarryOn', amount: cents(bags('CarryOn') + (hasChecked ? 0 : deeds.fees.bags)) },
-    { code: 'trip|LOUNGE', amount: cents(sumOf(deeds.lounges, ({ amount }) => amount) + deeds.fees.lounges) },
+    {
+      code: 'trip|PAIDSEAT',
+      amount: cents(sumOf(activity.seats, ({ amount }) => amount) + activity.fees.seats),
+    },
+    { code: 'trip|Checked', amount: cents(bags('Checked') + (hasChecked ? activity.fees.bags : 0)) },
+    { code: 'trip|CarryOn', amount: cents(bags('CarryOn') + (hasChecked ? 0 : activity.fees.bags)) },
+    {
+      code: 'trip|LOUNGE',
+      amount: cents(sumOf(activity.lounges, ({ amount }) => amount) + activity.fees.lounges),
+    },
   ].filter(isSold);
   const parts = [lines, taxes, soldAdditionalServices, soldAncillaries];
   const quoted = currencies.find((one) => one.code === row.quoted);

@@ -1,8 +1,8 @@
 import { findAirport } from '../data/airports';
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { spanOf } from './bookings';
 import { BACK, engineOf, leadsHome, locatorOf, OUT, tripTypeOf, type WayRecord, waysOf } from './flights';
-import { isCardRefused, standingOf } from './standing';
+import { isCardRefused, progressOf } from './progress';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
 
@@ -51,7 +51,8 @@ const legOf = (way: WayRecord) => {
 };
 
 /**
- * The three formats in which the services send flights: for the older lists, the opened booking, and completed trips.
+ * The three formats in which the services send flights: in most lists, for a single booking, and in the list of
+ * completed trips.
  */
 const journeys = {
   legs: (ways: WayRecord[]) => ways.map(legOf),
@@ -99,7 +100,7 @@ function productPart({ hotel, car, taxi }: TripBooking, { locale }: Texts) {
   }
   if (car) {
     return {
-      CarTypeName: sayIn(locale, car.type),
+      CarTypeName: translateTo(locale, car.type),
       CarCompanyName: car.company,
       ImageURL: picture(`cars/${car.type.toLowerCase()}.png`),
       FromCity: cityOf(car.from),
@@ -110,7 +111,7 @@ function productPart({ hotel, car, taxi }: TripBooking, { locale }: Texts) {
   }
   const ride = taxi!;
   return {
-    CarTypeName: sayIn(locale, ride.vehicle),
+    CarTypeName: translateTo(locale, ride.vehicle),
     CarCompanyName: 'Ostrado Transfers',
     CarCompanyCode: picture('cars/minivan.png'),
     ImageURL: picture('cars/minivan.png'),
@@ -123,8 +124,8 @@ function productPart({ hotel, car, taxi }: TripBooking, { locale }: Texts) {
 
 const american = (time: string) => `${time.slice(5, 7)}/${time.slice(8, 10)}/${time.slice(0, 4)}`;
 
-function cancelledPart({ deeds, flight, payment }: TripBooking) {
-  const cancelledOn = deeds.cancelledOn!;
+function cancelledPart({ activity, flight, payment }: TripBooking) {
+  const cancelledOn = activity.cancelledOn!;
   const CanceledDate = american(cancelledOn);
   const refund = {
     CanceledDate,
@@ -143,8 +144,8 @@ export const isDomestic = ({ flight }: TripBooking) => {
 };
 
 /** Returns the kind of schedule change. The newer lists send it, the older ones only whether there is one. */
-export const scenarioOf = ({ row, deeds }: TripBooking) =>
-  deeds.scheduleDone ? 0 : (row.scheduleChange ?? 0);
+export const scenarioOf = ({ row, activity }: TripBooking) =>
+  activity.isScheduleAccepted ? 0 : (row.scheduleChange ?? 0);
 
 export const referenceOf = (trip: TripBooking): string => {
   if (trip.flight) return locatorOf(trip);
@@ -153,8 +154,8 @@ export const referenceOf = (trip: TripBooking): string => {
 
 /** Returns a booking in the format of the lists, where a package appears as a flight. */
 export function itemOf(trip: TripBooking, texts: Texts, form: JourneyForm = 'legs') {
-  const { number, portal, flight, row, deeds, bookedOn } = trip;
-  const { caStatus, queue } = standingOf(trip);
+  const { number, portal, flight, row, activity, bookedOn } = trip;
+  const { caStatus, queue } = progressOf(trip);
   const { from, to } = spanOf(trip);
   return {
     TransactionGuid: trip.guid,
@@ -174,7 +175,7 @@ export function itemOf(trip: TripBooking, texts: Texts, form: JourneyForm = 'leg
     IsDomestic: isDomestic(trip),
     AhcCreditAmount: row.credit ?? '$0',
     ...(flight ? flightPart(trip, texts, form) : productPart(trip, texts)),
-    ...(deeds.cancelledOn ? cancelledPart(trip) : {}),
+    ...(activity.cancelledOn ? cancelledPart(trip) : {}),
   };
 }
 export type Item = ReturnType<typeof itemOf>;

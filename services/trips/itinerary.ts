@@ -1,5 +1,5 @@
-import { harmless } from '../html';
-import { sayIn } from '../languages';
+import { escapeHtml } from '../html';
+import { translateTo } from '../languages';
 import { waysOf } from './flights';
 import { invoiceOf } from './invoice';
 import type { Texts } from './texts';
@@ -29,7 +29,7 @@ function linesOf(trip: TripBooking, texts: Texts): string[] {
     ),
     ...(hotel ? [`${hotel.name}, ${day(hotel.checkIn, texts)} – ${day(hotel.checkOut, texts)}`] : []),
     ...(car
-      ? [`${sayIn(texts.locale, car.model)}, ${day(car.pickUp, texts)} – ${day(car.dropOff, texts)}`]
+      ? [`${translateTo(texts.locale, car.model)}, ${day(car.pickUp, texts)} – ${day(car.dropOff, texts)}`]
       : []),
     ...(taxi ? [`${taxi.from} – ${taxi.to}, ${day(taxi.at, texts)}`] : []),
   ];
@@ -49,7 +49,7 @@ export function itineraryLines(trip: TripBooking, texts: Texts): string[] {
 
 export const itineraryHtml = (trip: TripBooking, texts: Texts): string =>
   itineraryLines(trip, texts)
-    .map((line) => `<p>${harmless(line)}</p>`)
+    .map((line) => `<p>${escapeHtml(line)}</p>`)
     .join('\n');
 
 const buttonLook = (width: string) =>

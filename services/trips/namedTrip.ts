@@ -29,11 +29,11 @@ export function namedTrip(
 ): TripBooking | undefined {
   checkAddress(request);
   const { getPropensity, ...body } = request.body as Record<string, unknown>;
-  const asked = (getPropensity ?? {}) as Record<string, unknown>;
+  const propensity = (getPropensity ?? {}) as Record<string, unknown>;
   const values = (names: string[]) =>
     [body, request.query].flatMap((from) => names.map((name) => from[name])).filter(Boolean);
   const guids = values(guidNames);
-  const numbers = [...values(numberNames), asked.Transactionid].filter(Boolean);
+  const numbers = [...values(numberNames), propensity.Transactionid].filter(Boolean);
   if (needs.includes('guid') && !guids.length) request.complain('the guid of the booking is missing');
   if (needs.includes('number') && !numbers.length) request.complain('the number of the booking is missing');
   const found = [

@@ -21,7 +21,7 @@ const isCheapAirline = ({ flight }: TripBooking) => Boolean(flight?.fare.IsLCCCo
 
 function isOnSale(trip: TripBooking, code: number): boolean {
   if (!isUpcoming(trip) || trip.taxi) return false;
-  const hasInsurance = trip.deeds.services.some((one) => one.code === INSURANCE);
+  const hasInsurance = trip.activity.services.some((one) => one.code === INSURANCE);
   if (code === INSURANCE) return true;
   if (!trip.flight) return false;
   if (code === INSURANCE_UPGRADE) return hasInsurance;
@@ -30,7 +30,7 @@ function isOnSale(trip: TripBooking, code: number): boolean {
 
 /** Returns the add-ons of a booking: those bought, at the price paid, and those on sale. */
 export function addOnsOf(trip: TripBooking) {
-  const { services, products } = trip.deeds;
+  const { services, products } = trip.activity;
   const extras = products.length ? [{ code: TRIP_ADD, amount: sumOf(products, ({ amount }) => amount) }] : [];
   const bought = [...services, ...extras];
   return addOnKinds.flatMap(({ code, type, price, propensity = 0 }) => {
@@ -44,8 +44,8 @@ export function addOnsOf(trip: TripBooking) {
 export type AddOn = ReturnType<typeof addOnsOf>[number];
 
 /**
- * Codes of all add-ons that are ever sold for a flight. The app receives them with the trip's details and must send
- * them back to request the offers.
+ * Codes of all add-ons that can be sold after a flight was booked. The app receives them with the trip's details and
+ * must send them back to request the offers.
  */
 export const optionalServiceList = addOnKinds
   .filter(({ price }) => price !== undefined)
@@ -59,7 +59,7 @@ const BUNDLE_SHARE = 0.8;
 export function extrasOffer(trip: TripBooking, texts: Texts) {
   const ratio = ratioOf(trip);
   const categories = Object.keys(extraPrices) as (keyof typeof extraPrices)[];
-  const left = categories.filter((one) => !trip.deeds.products.some(({ category }) => category === one));
+  const left = categories.filter((one) => !trip.activity.products.some(({ category }) => category === one));
   const Products = (isUpcoming(trip) && trip.flight ? left : []).map((ProductCategory) => {
     const Total = cents(extraPrices[ProductCategory] * ratio);
     const TotalBundlePrice = cents(Total * BUNDLE_SHARE);
@@ -98,12 +98,12 @@ const BAG_FEE = 5;
  * missing to reach its number.
  */
 export function bagsAnswer(trip: TripBooking) {
-  const { flight, deeds, people } = trip;
+  const { flight, activity, people } = trip;
   const ratio = ratioOf(trip);
   const flights = flight && isUpcoming(trip) ? seatFlights(flight) : [];
   const optionsOf = (SegmentID: number, PaxOrderId: number, type: BoughtBags['type']) => {
     const has =
-      deeds.bags.find((bag) => bag.segment === SegmentID && bag.pax === PaxOrderId && bag.type === type)
+      activity.bags.find((bag) => bag.segment === SegmentID && bag.pax === PaxOrderId && bag.type === type)
         ?.count ?? 0;
     const isIncluded = flight!.brand.order >= includingBrand[type];
     const selections = bagPrices[type].slice(isIncluded ? 1 : 0).map((price, Id) => ({
@@ -161,7 +161,7 @@ export function loungeRecord(trip: TripBooking, texts: Texts) {
   const has = !isCheapAirline(trip);
   return {
     isLoungeAvailable: has && isUpcoming(trip),
-    isLoungePurchased: trip.deeds.lounges.length > 0,
+    isLoungePurchased: trip.activity.lounges.length > 0,
     serviceFee: cents(LOUNGE_FEE * ratio),
     passengerInfo: (has ? seatedOf(trip) : []).map(({ Order }) => ({
       paxId: Order,
@@ -173,7 +173,7 @@ export function loungeRecord(trip: TripBooking, texts: Texts) {
           tax: cents(tax * ratio),
           ssrCode,
         }));
-        const bought = trip.deeds.lounges.find((one) => one.segment === orderID && one.pax === Order);
+        const bought = trip.activity.lounges.find((one) => one.segment === orderID && one.pax === Order);
         return {
           flightNumber,
           flightBoundType: boundType,

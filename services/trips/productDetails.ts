@@ -1,5 +1,5 @@
 import { findAirport } from '../data/airports';
-import { sayIn } from '../languages';
+import { translateTo } from '../languages';
 import { referenceOf } from './item';
 import type { Texts } from './texts';
 import type { TripBooking } from './tripBooking';
@@ -56,8 +56,8 @@ export function carData(trip: TripBooking, texts: Texts) {
     vehicleDetail: {
       vehicleImageUrl: `//content.zentaro.example/cars/${car.type.toLowerCase()}.png`,
       carCompanyImage: `//content.zentaro.example/carcompanies/${car.company}.png`,
-      vehicleTypeName: sayIn(texts.locale, car.type),
-      vehicleModel: sayIn(texts.locale, car.model),
+      vehicleTypeName: translateTo(texts.locale, car.type),
+      vehicleModel: translateTo(texts.locale, car.model),
       paxCapacity: car.seats,
       transmissionAndDriveTypeDescription: texts.automatic,
       mileageAllowance: 'UNL',
@@ -69,7 +69,7 @@ export function carData(trip: TripBooking, texts: Texts) {
 export function taxiData(trip: TripBooking, texts: Texts) {
   const { at, from, to, passengers, vehicle, price } = trip.taxi!;
   const { billing } = trip.payment;
-  const shown = new Date(`${at}Z`).toLocaleString(texts.locale, {
+  const dateText = new Date(`${at}Z`).toLocaleString(texts.locale, {
     dateStyle: 'medium',
     timeStyle: 'short',
     timeZone: 'UTC',
@@ -78,14 +78,14 @@ export function taxiData(trip: TripBooking, texts: Texts) {
     voyageDetails: {
       pickupDateTime: at,
       dropDateTime: at,
-      atDateTime: shown,
+      atDateTime: dateText,
       waitTime: 60,
       passengersCount: passengers,
     },
     bookingDetails: {
       pickUpAddress: from,
       dropOffAddress: to,
-      vehicleType: sayIn(texts.locale, vehicle),
+      vehicleType: translateTo(texts.locale, vehicle),
       vehicleMaxBags: 2,
       confirmationNumber: referenceOf(trip),
       pickUpInstructions: texts.rideMeet,

@@ -4,7 +4,8 @@ import type { carOffers } from '../offers/cars';
 import { dayAt } from './localTimes';
 import type { RentalPlan, RidePlan, StayPlan } from './samples';
 
-// Booked hotels, cars and taxis. Times are local, without an offset. Amounts are in the portal's currency.
+// Booked hotels, cars and taxis. Times are local, without an offset. Amounts are in the portal's currency, except for
+// taxis.
 
 export type Stay = Omit<StayPlan, 'day' | 'price'> & {
   checkIn: string;

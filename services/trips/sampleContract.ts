@@ -15,8 +15,8 @@ const nothing = { name: '', amount: 0 };
 function searchOf(ways: PlannedWay[], party: keyof typeof parties): FlightSearch {
   return {
     tripType: ways.length > 2 ? 4 : ways.length,
-    segments: ways.map(({ places, day: days }) => {
-      const [from, to] = [places.slice(0, 3), places.slice(-3)];
+    segments: ways.map(({ route, day: days }) => {
+      const [from, to] = [route.slice(0, 3), route.slice(-3)];
       return { from, to, date: dayAt(from, days) };
     }),
     adults: party === 'one' ? 1 : 2,
@@ -47,8 +47,8 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
   const { airline, price, ways, party = 'two' } = plan;
   const search = searchOf(ways, party);
   const random = seeded(`trip ${number}`);
-  const trips = ways.map(({ places, hour }, index) => {
-    const over = places.split('-').slice(1, -1);
+  const trips = ways.map(({ route, hour }, index) => {
+    const over = route.split('-').slice(1, -1);
     const { trip } = makeTrip(random, search.segments[index]!, search.cabin, { airline, over, hour });
     return { ...trip, BoundType: index ? 1 : 2 };
   });
@@ -59,7 +59,7 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
     sid: number,
     XmlId: number,
     kind: kinds.codeshare,
-    keptSearch: { search, asked: 1, portal: String(portal), soldOut: [] },
+    keptSearch: { search, listingRequests: 1, portal: String(portal), soldOut: [] },
     search,
     fare: {
       ...fareModel,
@@ -74,12 +74,12 @@ export function sampleContract(number: number, plan: FlightPlan, portal: number)
     kept: {
       verified: true,
       brandOrder: 0,
-      shift: 0,
+      priceChange: 0,
       code: nothing,
       giftCard: nothing,
       billing: { country: 'US', state: 'NY' },
       addOns: [],
-      spent: [],
+      usedSwitches: [],
       paxinfo: parties[party],
     },
   });

@@ -5,7 +5,7 @@ import { parties } from './people';
 import { rentalOf, rideOf, stayOf } from './products';
 import { sampleContract } from './sampleContract';
 import { type PlannedWay, type Sample, samples } from './samples';
-import { type Deeds, noDeeds, type TripBooking } from './tripBooking';
+import { type Activity, noActivity, type TripBooking } from './tripBooking';
 
 export const rowCount = Object.keys(samples).length;
 const FIRST_NUMBER = 4_102_800;
@@ -23,8 +23,11 @@ export function sampleOfNumber(text: string): number | undefined {
   return number > 0 && number < 100 ? number : undefined;
 }
 
-/** Returns the purchases of a traveller who has bought everything, at the prices of the offers. */
-function everything(ways: PlannedWay[], travellers: number): Partial<Deeds> {
+/**
+ * Returns purchases of almost every kind: add-ons, the check-in, and seats, bags and a lounge for every traveller on
+ * every flight.
+ */
+function everything(ways: PlannedWay[], travellers: number): Partial<Activity> {
   const places = Array.from({ length: ways.length * travellers }, (_, index) => ({
     segment: Math.floor(index / travellers),
     pax: index % travellers,
@@ -49,16 +52,22 @@ function everything(ways: PlannedWay[], travellers: number): Partial<Deeds> {
     ]),
     lounges: places.map((place) => ({
       ...place,
-      text: `The Club ${ways[place.segment]!.places.slice(0, 3)}`,
+      text: `The Club ${ways[place.segment]!.route.slice(0, 3)}`,
       amount: 45,
     })),
   };
 }
 
-function initialDeeds({ flight, pendingSeat, delayProtection, everythingBought, cancelled }: Sample): Deeds {
+function initialActivity({
+  flight,
+  pendingSeat,
+  delayProtection,
+  everythingBought,
+  cancelled,
+}: Sample): Activity {
   const seat = { segment: 0, pax: 0, amount: 0, status: 'Pending' as const };
   return {
-    ...noDeeds(),
+    ...noActivity(),
     cancelledOn: cancelled === undefined ? undefined : `${dayAt('JFK', -cancelled)}T10:15:00`,
     products: delayProtection ? [{ category: 'SmartDelay', amount: 19 }] : [],
     seats: pendingSeat ? [{ ...seat, number: pendingSeat }] : [],
@@ -67,14 +76,14 @@ function initialDeeds({ flight, pendingSeat, delayProtection, everythingBought, 
 }
 
 function moved({ flight, hotel, car, taxi, ...row }: Sample, days: number): Sample {
-  const later = <Plan extends { day: number }>(plan: Plan | undefined) =>
+  const postpone = <Plan extends { day: number }>(plan: Plan | undefined) =>
     plan && { ...plan, day: plan.day + days };
   return {
     ...row,
-    flight: flight && { ...flight, ways: flight.ways.map((way) => later(way)!) },
-    hotel: later(hotel),
-    car: later(car && { ...car, until: car.until + days }),
-    taxi: later(taxi),
+    flight: flight && { ...flight, ways: flight.ways.map((way) => postpone(way)!) },
+    hotel: postpone(hotel),
+    car: postpone(car && { ...car, until: car.until + days }),
+    taxi: postpone(taxi),
   };
 }
 
@@ -92,11 +101,15 @@ const home = {
  */
 export function sampleTrip(
   number: number,
-  { email, shift, changes = {} }: { email: string; shift: number; changes?: Record<number, Partial<Sample>> },
+  {
+    email,
+    dayOffset,
+    changes = {},
+  }: { email: string; dayOffset: number; changes?: Record<number, Partial<Sample>> },
 ): TripBooking {
   const place = ((number - 1) % rowCount) + 1;
   const turn = Math.floor((number - 1) / rowCount);
-  const row = moved({ ...samples[place]!, ...changes[place] }, turn * 60 + shift);
+  const row = moved({ ...samples[place]!, ...changes[place] }, turn * 60 + dayOffset);
   const { flight, hotel, car, taxi, portal = 92, method = 'NewCard', state = 'ticketed' } = row;
   const { ratio } = currencyOf(portal);
   const parts = flight &&
@@ -106,7 +119,7 @@ export function sampleTrip(
     number: FIRST_NUMBER + number,
     portal,
     email,
-    bookedOn: `${addDays(dayAt('JFK', -30 - place), Math.min(shift, 0))}T10:00:00`,
+    bookedOn: `${addDays(dayAt('JFK', -30 - place), Math.min(dayOffset, 0))}T10:00:00`,
     state,
     people: flight ? parties[flight.party ?? 'two'] : car || taxi ? parties.one : parties.two,
     flight: flight && sampleContract(number, flight, portal),
@@ -118,6 +131,6 @@ export function sampleTrip(
     provincialTax: 0,
     points: 0,
     row,
-    deeds: initialDeeds(row),
+    activity: initialActivity(row),
   };
 }

@@ -5,7 +5,7 @@ export type BookingState =
  * One direction of a trip: its airports, such as "JFK-LHR-ATH", the number of days from today, and the hour of
  * departure.
  */
-export type PlannedWay = { places: string; day: number; hour: number };
+export type PlannedWay = { route: string; day: number; hour: number };
 export type FlightPlan = {
   airline: string;
   /** Price per seat in US dollars. */
@@ -53,16 +53,23 @@ export type Sample = {
   isBrevassa?: boolean;
 };
 
-const beside = (from: string, to: string, airline: string, price: number, day: number, back: number) => ({
+const roundTrip = (
+  from: string,
+  to: string,
+  airline: string,
+  price: number,
+  day: number,
+  returnDay: number,
+) => ({
   airline,
   price,
   ways: [
-    { places: `${from}-${to}`, day, hour: 9 },
-    { places: `${to}-${from}`, day: back, hour: 14 },
+    { route: `${from}-${to}`, day, hour: 9 },
+    { route: `${to}-${from}`, day: returnDay, hour: 14 },
   ],
 });
 
-/** Sample bookings by number, for members who have booked nothing themselves. */
+/** Sample bookings by number. Every member has them, except those whose e-mail address begins with "new". */
 export const samples: Readonly<Record<number, Sample>> = {
   1: {
     flight: {
@@ -70,14 +77,14 @@ export const samples: Readonly<Record<number, Sample>> = {
       price: 742,
       party: 'family',
       ways: [
-        { places: 'JFK-LHR-ATH', day: 1, hour: 18.5 },
-        { places: 'ATH-LHR-JFK', day: 12, hour: 8 },
+        { route: 'JFK-LHR-ATH', day: 1, hour: 18.5 },
+        { route: 'ATH-LHR-JFK', day: 12, hour: 8 },
       ],
     },
     pendingSeat: '07C',
   },
   2: {
-    flight: beside('MIA', 'CUN', 'AA', 286, 20, 25),
+    flight: roundTrip('MIA', 'CUN', 'AA', 286, 20, 25),
     hotel: {
       name: 'Coral Bay Resort',
       address: 'Boulevard Kukulcan 14, Cancun, Mexico',
@@ -107,7 +114,7 @@ export const samples: Readonly<Record<number, Sample>> = {
     state: 'credit',
     cancelled: 10,
     credit: '$120.00',
-    flight: beside('SFO', 'HNL', 'UA', 418, 35, 42),
+    flight: roundTrip('SFO', 'HNL', 'UA', 418, 35, 42),
   },
   7: {
     state: 'cancelled',
@@ -122,9 +129,9 @@ export const samples: Readonly<Record<number, Sample>> = {
       price: 188,
     },
   },
-  8: { flight: beside('LAX', 'JFK', 'DL', 344, -20, -12), delayProtection: true },
-  9: { state: 'cardRefused', flight: beside('ORD', 'SFO', 'UA', 231, 25, 30) },
-  10: { flight: beside('JFK', 'CDG', 'AF', 689, 45, 55), scheduleChange: 3 },
+  8: { flight: roundTrip('LAX', 'JFK', 'DL', 344, -20, -12), delayProtection: true },
+  9: { state: 'cardRefused', flight: roundTrip('ORD', 'SFO', 'UA', 231, 25, 30) },
+  10: { flight: roundTrip('JFK', 'CDG', 'AF', 689, 45, 55), scheduleChange: 3 },
   11: {
     charged: 'COP',
     landing: 'PTY',
@@ -132,7 +139,7 @@ export const samples: Readonly<Record<number, Sample>> = {
       airline: 'AV',
       price: 264,
       party: 'one',
-      ways: [{ places: 'MIA-BOG', day: 50, hour: 10 }],
+      ways: [{ route: 'MIA-BOG', day: 50, hour: 10 }],
     },
   },
   12: {
@@ -142,14 +149,14 @@ export const samples: Readonly<Record<number, Sample>> = {
       airline: 'EI',
       price: 521,
       ways: [
-        { places: 'BOS-DUB-LIS', day: 55, hour: 17 },
-        { places: 'LIS-DUB-BOS', day: 65, hour: 9 },
+        { route: 'BOS-DUB-LIS', day: 55, hour: 17 },
+        { route: 'LIS-DUB-BOS', day: 65, hour: 9 },
       ],
     },
   },
   13: {
     portal: 93,
-    flight: { airline: 'AC', price: 302, party: 'one', ways: [{ places: 'YYZ-CUN', day: 60, hour: 8 }] },
+    flight: { airline: 'AC', price: 302, party: 'one', ways: [{ route: 'YYZ-CUN', day: 60, hour: 8 }] },
   },
   14: {
     method: 'affirmpay',
@@ -159,9 +166,9 @@ export const samples: Readonly<Record<number, Sample>> = {
       airline: 'UA',
       price: 148,
       ways: [
-        { places: 'SFO-LAS', day: 2, hour: 21 },
-        { places: 'LAS-SFO', day: 4, hour: 12 },
-        { places: 'SFO-LAS', day: 6, hour: 16 },
+        { route: 'SFO-LAS', day: 2, hour: 21 },
+        { route: 'LAS-SFO', day: 4, hour: 12 },
+        { route: 'SFO-LAS', day: 6, hour: 16 },
       ],
     },
   },

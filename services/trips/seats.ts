@@ -74,14 +74,14 @@ function mapOf(trip: TripBooking, { SegmentId, SeatMap }: SeatSegment, texts: Te
 
 export function takenOn(trip: TripBooking, state: ServiceState): Set<string> {
   const flights = seatFlights(trip.flight!);
-  const own = trip.deeds.seats.map(
+  const ownSeats = trip.activity.seats.map(
     ({ segment, number }) => `${flightKey(flights[segment]!)}/${seatName(number)}`,
   );
-  return new Set([...takenSeats(state), ...own]);
+  return new Set([...takenSeats(state), ...ownSeats]);
 }
 
 export function seatsAnswer(trip: TripBooking, request: Asking, state: ServiceState) {
-  const { flight, deeds, portal } = trip;
+  const { flight, activity, portal } = trip;
   const isAvailable =
     flight && kindOf(trip) === 'Upcoming' && flight.kind !== kinds.noSeatMap && !request.hasCase('noSeatMap');
   if (!isAvailable) return { IsSeatMapAvailable: false, SeatMapSegment: [] };
@@ -104,7 +104,7 @@ export function seatsAnswer(trip: TripBooking, request: Asking, state: ServiceSt
         SeatMap: hasMap ? mapOf(trip, segment, texts) : undefined,
         AnySeatAvailableToBook: hasMap && segment.AnySeatAvailableToBook,
         EsaTotal: cents(feeOf(SegmentId) * ratio),
-        BookedSeats: deeds.seats
+        BookedSeats: activity.seats
           .filter((seat) => seat.segment === SegmentId)
           .map(({ pax, number, amount }) => ({
             PaxId: pax,

@@ -1,5 +1,5 @@
 import { bookedTrip } from '../../test/bookedTrip';
-import { type Body, book, pay, ready, sam, withCard } from '../../test/bookingTraveller';
+import { type Body, book, pay, prepareBooking, sam, withCard } from '../../test/bookingTraveller';
 
 type Upgrade = { Data: { PriceDetail: { totalPriceWithDisount: number } } };
 type Message = { Description: string; ServiceType: string; SubCodeDescription: string };
@@ -9,7 +9,7 @@ type Details = { contract: { trips: { bound: string; flights: Flight[] }[] } };
 /** Books the flights of a search link and opens the trip. */
 async function bookTrip({ segments = 'LAXJFK20991115', tripType = 1, brandOrder = 0 }) {
   const from = `/airsearchapi/deeplink/parsedeeplink?tripType=${tripType}&ad=1&class=1&segments=${segments}`;
-  const { person, total } = await ready({ from, headers: sam });
+  const { person, total } = await prepareBooking({ from, headers: sam });
   const upgrade = { value: 1, brandOrder };
   const better = brandOrder
     ? await person.call<Upgrade>(`${pay}/payment/ManageAllAirlineUpSellService`, upgrade)

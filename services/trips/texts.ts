@@ -8,7 +8,7 @@ const en = {
   total: 'Total',
   toTrip: 'To my trip',
   findTrip: 'Find my booking by email',
-  /** By whether the fare includes them (F), sells them (C) or does not offer them (D). */
+  /** Texts for changes and refunds that the fare includes (F), sells (C) or does not offer (D). */
   changes: { F: 'Free changes', C: 'Changes for a fee', D: 'No changes' },
   refund: { F: 'Refundable', C: 'Refund for a fee', D: 'No refund' },
   personalItem: 'Personal item',

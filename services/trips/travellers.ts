@@ -1,7 +1,7 @@
 import { seeded } from '../seeded';
 import type { Pax } from './people';
+import { stateOf } from './progress';
 import { mealCode, requestCode } from './serviceCodes';
-import { stateOf } from './standing';
 import type { Services, TripBooking } from './tripBooking';
 
 const NO_DATE = '0001-01-01T00:00:00';
@@ -11,13 +11,13 @@ const dateOf = (text = '') => {
   return year ? `${year}-${month}-${day}T00:00:00` : NO_DATE;
 };
 /** Returns the meal, assistance and frequent flyer numbers that the airline has on file now. */
-export function servicesOf({ deeds }: TripBooking, { Order, FrequentFlyerDetails }: Pax): Services {
+export function servicesOf({ activity }: TripBooking, { Order, FrequentFlyerDetails }: Pax): Services {
   const flyer = FrequentFlyerDetails;
   const numbers = (flyer?.frequentFlyerNumbers ?? []).filter(
     ({ FrequentFlyerNumber }) => FrequentFlyerNumber,
   );
   return (
-    deeds.people[Order] ?? {
+    activity.people[Order] ?? {
       mealPreference: mealCode(flyer?.MealPreference),
       specialRequest: requestCode(flyer?.SpecialRequest),
       freqFlightNo: numbers.map((one) => `${one.Airline}-${one.FrequentFlyerNumber}`).join(),

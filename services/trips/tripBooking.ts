@@ -39,12 +39,12 @@ export type Payment = {
 };
 
 /** Everything that was bought for a booking or changed about it. */
-export type Deeds = {
+export type Activity = {
   cancelledOn?: string;
   /** Guid of the booking that replaced this one. */
   exchangedBy?: string;
-  cardMended?: boolean;
-  scheduleDone?: boolean;
+  isCardReplaced?: boolean;
+  isScheduleAccepted?: boolean;
   /** Add-ons, by their codes. */
   services: { code: number; amount: number }[];
   /** Extras, by their categories. */
@@ -63,7 +63,7 @@ export type Deeds = {
   added: TripBooking[];
 };
 
-export const noDeeds = (): Deeds => ({
+export const noActivity = (): Activity => ({
   services: [],
   products: [],
   seats: [],
@@ -96,23 +96,23 @@ export type TripBooking = {
   provincialTax: number;
   points: number;
   row: Sample;
-  deeds: Deeds;
+  activity: Activity;
 };
 
 /**
  * Purchases and changes by guid and owner. Every member has the same sample trips but must not see the changes of
  * others.
  */
-export const tripDeeds = (state: ServiceState) => state.map<Deeds>('tripDeeds');
+export const tripActivity = (state: ServiceState) => state.map<Activity>('tripActivity');
 const keyOf = ({ guid, email }: TripBooking) => `${guid} ${email.toLowerCase()}`;
 
-export const deedsOf = (trip: TripBooking, state: ServiceState): Deeds =>
-  tripDeeds(state).get(keyOf(trip)) ?? trip.deeds;
+export const activityOf = (trip: TripBooking, state: ServiceState): Activity =>
+  tripActivity(state).get(keyOf(trip)) ?? trip.activity;
 
 /** Returns the purchases and changes of a booking for modification. From then on they replace the original ones. */
-export function keptDeeds(trip: TripBooking, state: ServiceState): Deeds {
-  const kept = deedsOf(trip, state);
-  tripDeeds(state).set(keyOf(trip), kept);
+export function keptActivity(trip: TripBooking, state: ServiceState): Activity {
+  const kept = activityOf(trip, state);
+  tripActivity(state).set(keyOf(trip), kept);
   return kept;
 }
 

@@ -1,5 +1,5 @@
 import { bookedTrip, validPurchases } from '../../test/bookedTrip';
-import { type Body, book, ready, sam, withCard } from '../../test/bookingTraveller';
+import { type Body, book, prepareBooking, sam, withCard } from '../../test/bookingTraveller';
 import { ServiceState } from '../index';
 import { sumOf } from '../money';
 
@@ -100,7 +100,7 @@ it('boarding passes are available from the second load after the check-in', asyn
 });
 
 it('a flight booked in the checkout appears as a trip, and a seat can be bought for it', async () => {
-  const { person, total } = await ready({ headers: sam });
+  const { person, total } = await prepareBooking({ headers: sam });
   await book(person, withCard(total));
   const { BookingGUID: guid, BookingNumber: number } = (await person.end()).Data as {
     BookingGUID: string;

@@ -44,7 +44,7 @@ export function getBaseUrls() {
   };
 }
 
-/** Returns the pages that a screen may open. Links without a setting are missing. */
+/** Returns the pages that a screen may open. Links without a setting are undefined. */
 export const getUrls = () => ({
   ...omit(tripsPages(), ['CCD_URL', 'KNOW_BEFORE_YOU_GO', 'IMAGE_URL']),
   SEAT_ASSIGNMENT: `${site('www')}/travel/SeatAssignment/`,

@@ -1,5 +1,5 @@
-import { deepMerge } from '../common/deepMerge';
-import { oncePerRecord } from '../common/oncePerRecord';
+import { deepMerge } from '../common/records/deepMerge';
+import { oncePerRecord } from '../common/records/oncePerRecord';
 import { type Colors, colorsOf, useColors } from '../common/ui/colors';
 import { carLook } from '../kit/theme/carTheme';
 import type { KitLook } from '../kit/theme/look';

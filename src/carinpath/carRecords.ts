@@ -82,5 +82,5 @@ export type CarUser = {
   cid?: number | string | null;
 };
 
-/** Returns the id of the fare that a car is added to. */
+/** Returns the id of the search for cars that go with a fare. */
 export const conversationOf = (locatorKey: unknown, cid: unknown): string => `${locatorKey}-${cid}`;

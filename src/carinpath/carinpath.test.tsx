@@ -12,15 +12,15 @@ import { getCarDeals, removeCarDeal, setSelectedCurrency, verifyCarDeal } from '
 import configureStore from './store/carStore';
 import { getAvgPricePerDay, mappedVerificationRes } from './verifiedCar';
 
-const asker = { locatorKey: 'K1', cid: 7, portalId: 92, uid: 'visitor-1' };
+const requestIds = { locatorKey: 'K1', cid: 7, portalId: 92, uid: 'visitor-1' };
 const car = (CarID: string | number, TotalCost: unknown = 90) => ({
   CarID: CarID as string,
   CarPriceSpecification: { TotalCost: TotalCost as number },
 });
 
 /** Creates a store whose requests receive the given responses in turn. */
-function ask(...answers: unknown[]) {
-  const services = connectServices({ meanwhile: () => answers.shift() });
+function createTestStore(...answers: unknown[]) {
+  const services = connectServices({ intercept: () => answers.shift() });
   const store = configureStore();
   return { ...services, store, cars: () => store.getState().CarReducer };
 }
@@ -82,21 +82,21 @@ test('a verified net car has no taxes, and its prices can be given per day', () 
 });
 
 test('of two car searches in a row only the second is stored, and both callers get a result', async () => {
-  const { store, cars, sent } = ask(
+  const { store, cars, sent } = createTestStore(
     { CarAvails: [car(1)] },
     { CarAvails: [car(2), car('3'), null, car(4, -1), car(5, '90'), car(6, null)], SearchDetail: {} },
   );
-  const heard: unknown[] = [];
+  const results: unknown[] = [];
   const search = (verifiedCarData?: { CarID: string }) =>
     store.dispatch(
-      getCarDeals({ ...asker, verifiedCarData }, ({ response }) =>
-        heard.push([response?.CarAvails?.length, cars().carLoader]),
+      getCarDeals({ ...requestIds, verifiedCarData }, ({ response }) =>
+        results.push([response?.CarAvails?.length, cars().carLoader]),
       ),
     );
   search();
   search(car(3));
   await waitFor(() => expect(cars().carLoader).toBe(false));
-  expect(heard).toEqual([
+  expect(results).toEqual([
     [1, true],
     [6, true],
   ]);
@@ -113,8 +113,8 @@ test.each([
     'Cannot fetch car deals at the moment!',
   ],
 ])('%s leaves the list of cars empty', async (_name, answer, expected, error) => {
-  const { store, cars } = ask(answer);
-  store.dispatch(getCarDeals(asker));
+  const { store, cars } = createTestStore(answer);
+  store.dispatch(getCarDeals(requestIds));
   await waitFor(() => expect(cars().carLoader).toBe(false));
   expect(cars()).toMatchObject({ cars: expected, carError: error });
 });
@@ -127,7 +127,7 @@ test('a verified car with an error message or no price is refused, and a removal
     CarSpecification: { RentalDays: { Day: 3 } },
     CarBillingDetail: { PriceDetail: { CarPriceSpecification } },
   };
-  const { store, cars } = ask(
+  const { store, cars } = createTestStore(
     { CarAvails: [car('C1')] },
     { CarDetails, Message: 'Gone' },
     { CarDetails },
@@ -142,10 +142,10 @@ test('a verified car with an error message or no price is refused, and a removal
     },
   );
   const verify = async () => {
-    store.dispatch(verifyCarDeal({ ...asker, carId: 'C1' }));
+    store.dispatch(verifyCarDeal({ ...requestIds, carId: 'C1' }));
     await waitFor(() => expect(cars().verifyCarLoader).toBe(false));
   };
-  store.dispatch(getCarDeals(asker));
+  store.dispatch(getCarDeals(requestIds));
   await waitFor(() => expect(cars().carLoader).toBe(false));
   await verify();
   expect(cars()).toMatchObject({ verifyCar: null, verifyCarError: 'Gone' });
@@ -165,8 +165,8 @@ test('an added car can be removed although the service sends its id as a number'
     CarSpecification: { RentalDays: { Day: 3 } },
     CarBillingDetail: { PriceDetail: { CarPriceSpecification } },
   };
-  const { store, cars } = ask({ CarDetails });
-  store.dispatch(verifyCarDeal({ ...asker, carId: '7' }));
+  const { store, cars } = createTestStore({ CarDetails });
+  store.dispatch(verifyCarDeal({ ...requestIds, carId: '7' }));
   await waitFor(() => expect(cars().verifyCar).toBeTruthy());
   const resources = globalThis.iLn.CarResources;
   const onRemove = jest.fn();
@@ -186,7 +186,7 @@ test("the standalone car add-on shows a sample search and preloads its brand's p
   jest.spyOn(Image, 'getSize').mockImplementation((() => {}) as never);
   const deal = { ...car('C1'), CarType: { TypeName: 'Economy' }, CompanyDetails: { Image: null } };
   const SearchDetail = { PickUpLocationCode: 'JFK', PickUpLocationName: null, PickUpDateTime: null };
-  connectServices({ meanwhile: () => ({ CarAvails: [deal], SearchDetail }) });
+  connectServices({ intercept: () => ({ CarAvails: [deal], SearchDetail }) });
   globalThis.isAirApp = false;
   globalThis.brand = 'kq';
   const handle: { current: CarListHandle | null } = { current: null };

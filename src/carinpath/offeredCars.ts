@@ -1,4 +1,4 @@
-import { isPayable } from '../common/isPayable';
+import { isPayable } from '../common/money/isPayable';
 import type { CarDeal, CarDealsResponse } from './carRecords';
 
 /** Returns the cars that can be selected. Undefined if the response contains no list of cars. */

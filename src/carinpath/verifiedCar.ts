@@ -1,6 +1,6 @@
-import { hasShape } from '../common/answerShape';
-import type { HttpResult } from '../common/apiRequest';
-import { isPayable } from '../common/isPayable';
+import { hasShape } from '../common/http/answerShape';
+import type { HttpResult } from '../common/http/apiRequest';
+import { isPayable } from '../common/money/isPayable';
 import type { CarPriceSpecification, CarVerification } from './carRecords';
 
 const AMOUNTS = [
@@ -51,14 +51,17 @@ export function mappedVerificationRes(
 }
 export type VerifiedCar = ReturnType<typeof mappedVerificationRes>;
 
-/** True if all parts of the car's price are known. Otherwise the car cannot be booked. */
+/**
+ * True if the response contains the total price, the booking fee and the rental period, and no invalid amount.
+ * Otherwise the car cannot be booked.
+ */
 export function isPriced(car?: Partial<VerifiedCar> | null): boolean {
   const price = car?.CarPriceSpecification;
-  const told = [price?.BookingFee?.Amount, ...AMOUNTS.map((amount) => price?.[amount])];
+  const parts = [price?.BookingFee?.Amount, ...AMOUNTS.map((amount) => price?.[amount])];
   return (
     Boolean(price?.BookingFee && car?.RentalDays) &&
     isPayable(price?.TotalCost) &&
-    told.every((amount) => isPayable(amount ?? 0))
+    parts.every((amount) => isPayable(amount ?? 0))
   );
 }
 

@@ -23,7 +23,7 @@ test.each<[string, ExperimentSdk | undefined, string]>([
     'control',
   ],
   ['the SDK never responds', sdk(() => new Promise(() => {})), 'control'],
-])('an experiment gets a variation when %s', async (_, host, expected) => {
+])('an experiment gets the right variation when %s', async (_, host, expected) => {
   globalThis.Ombrix = host;
   const answer = askExperiment('listinguxv2');
   await jest.advanceTimersByTimeAsync(2000);

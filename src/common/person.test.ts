@@ -1,9 +1,9 @@
 import {
+  currentOwner,
+  currentPersonKey,
   isAnotherPerson,
   isOwn,
   type Person,
-  presentOwner,
-  presentPersonKey,
   recordSession,
   setSignedInPerson,
 } from './person';
@@ -68,23 +68,23 @@ test.each<[string, Sign, Sign, boolean]>([
   ['a guest after a member', ann, [null, null], false],
   ['a guest who has signed in since', [null, null], ann, true],
   ["another member in the former member's session", ann, ['t1', { Email: 'eve@x.com' }], false],
-])('stored data can be read only by its owner: %s', (_, before, after, isHis) => {
+])('stored data can be read only by its owner: %s', (_, before, after, isReadable) => {
   signIn(before);
-  const kept = JSON.parse(JSON.stringify(presentOwner()));
+  const kept = JSON.parse(JSON.stringify(currentOwner()));
   expect(JSON.stringify(kept)).not.toMatch(/t1|ann|x\.com/i);
   signIn(after);
-  expect(isOwn(kept)).toBe(isHis);
+  expect(isOwn(kept)).toBe(isReadable);
 });
 
-test('a person identified by other details keeps the same unique name for stored data', () => {
+test('a member keeps the same person key, whichever of their identifiers are known', () => {
   signIn(['t3', { Email: 'eve@x.com' }]);
-  const name = presentPersonKey();
+  const name = currentPersonKey();
   setSignedInPerson({ PersonId: 11, Email: 'eve@x.com' });
-  expect(presentPersonKey()).toBe(name);
+  expect(currentPersonKey()).toBe(name);
   signIn(['t4', { PersonId: 11 }]);
-  expect(presentPersonKey()).toBe(name);
+  expect(currentPersonKey()).toBe(name);
   signIn(['t5', { PersonId: 12, Email: 'eve@x.com' }]);
-  expect(presentPersonKey()).not.toBe(name);
+  expect(currentPersonKey()).not.toBe(name);
   signIn([null, null]);
-  expect(presentPersonKey()).toBe('');
+  expect(currentPersonKey()).toBe('');
 });

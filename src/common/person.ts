@@ -3,8 +3,8 @@ import isUndefined from 'lodash/isUndefined';
 import omitBy from 'lodash/omitBy';
 import { useSyncExternalStore } from 'react';
 import type { Reducer, UnknownAction } from 'redux';
-import { createListeners } from './listeners';
-import { textHash } from './textHash';
+import { createListeners } from './records/listeners';
+import { textHash } from './text/textHash';
 
 /**
  * Clears personal data when a member signs out or another one signs in. Each app reports who is signed in
@@ -45,8 +45,8 @@ const sharedIdentifier = (one: Owner, other: Owner) =>
   (['id', 'email', 'guid'] as const).find((name) => one[name] && other[name]);
 
 function isAnother(one: Owner, other: Owner): boolean {
-  const told = sharedIdentifier(one, other);
-  return told !== undefined && one[told] !== other[told];
+  const identifier = sharedIdentifier(one, other);
+  return identifier !== undefined && one[identifier] !== other[identifier];
 }
 
 export const isAnotherPerson = (before: Person | null, after: Person): boolean =>
@@ -61,16 +61,19 @@ const isSamePerson = (one: Owner, other: Owner): boolean =>
     ? !isAnother(one, other)
     : one.session !== undefined && one.session === other.session;
 
-let present: Person | null = null;
+let currentPerson: Person | null = null;
 let session: string | undefined;
-let departures = 0;
+let signOuts = 0;
 
 /** Owner of the data that was restored because the session matched, before any app has reported who is signed in. */
-let recognised: Owner | null = null;
+let restoredOwner: Owner | null = null;
 
-/** Notes whose data was restored. Ignored once a member is reported as signed in, since that may be someone else. */
-export function recognise(owner: Owner): void {
-  if (!present) recognised = owner;
+/**
+ * Remembers the owner of data that was restored before any app reported who is signed in. Does nothing once a member
+ * has been reported, since that may be someone else.
+ */
+export function rememberRestoredOwner(owner: Owner): void {
+  if (!currentPerson) restoredOwner = owner;
 }
 
 /** Stores the session found on the device. It is known before any app reports whose it is. */
@@ -79,32 +82,32 @@ export function recordSession(token: string | null): void {
 }
 
 /** Returns the current owner, to be stored with data that is kept for the next start of the app. */
-export function presentOwner(): Owner {
-  const isRecognised = !present && session !== undefined && recognised?.session === session;
-  return omitBy({ ...(isRecognised ? recognised : toOwner(present)), session }, isUndefined);
+export function currentOwner(): Owner {
+  const isRestored = !currentPerson && session !== undefined && restoredOwner?.session === session;
+  return omitBy({ ...(isRestored ? restoredOwner : toOwner(currentPerson)), session }, isUndefined);
 }
 
 /** True if stored data belongs to the current member. Data of a guest stays available after signing in. */
 export const isOwn = (owner: Owner | null | undefined): boolean =>
-  !owner || isGuest(owner) || isSamePerson(owner, presentOwner());
+  !owner || isGuest(owner) || isSamePerson(owner, currentOwner());
 
 /** All members since the start of the app, each with all identifiers seen so far. */
-const known: Owner[] = [];
+const knownOwners: Owner[] = [];
 
 /**
- * Returns a name for the signed-in member that stays the same, whichever identifiers are known at the moment. Empty for
+ * Returns a key for the signed-in member that stays the same, whichever identifiers are known at the moment. Empty for
  * a guest. Valid only while the app is running.
  */
-export function presentPersonKey(): string {
-  const owner = presentOwner();
-  if (!present || isGuest(owner)) return '';
-  const found = known.findIndex((one) => isSamePerson(one, owner));
-  const at = found < 0 ? known.length : found;
-  known[at] = { ...known[at], ...owner };
+export function currentPersonKey(): string {
+  const owner = currentOwner();
+  if (!currentPerson || isGuest(owner)) return '';
+  const found = knownOwners.findIndex((one) => isSamePerson(one, owner));
+  const at = found < 0 ? knownOwners.length : found;
+  knownOwners[at] = { ...knownOwners[at], ...owner };
   return String(at + 1);
 }
 
-/** The member who has left: their `presentPersonKey`, and whether they are signed in again. */
+/** The member who has left: their `currentPersonKey`, and whether they are signed in again. */
 type Left = { name: string; isBack: () => boolean };
 
 const leaving = createListeners<[present: Person | null, left: Left]>();
@@ -113,26 +116,26 @@ const doubting = createListeners<[]>();
 
 /** Reports who is signed in. Call it at each sign-in and, with null, at each sign-out. */
 export function setSignedInPerson(person: Person | null): void {
-  const before = present ? toOwner(present) : recognised;
+  const before = currentPerson ? toOwner(currentPerson) : restoredOwner;
   // Null is also reported at the start of the app, before the session has been checked. So a member has left only if
   // one was signed in.
-  const hasLeft = person ? before !== null && isAnother(before, toOwner(person)) : present !== null;
-  const hasCome = person !== null && (present === null || hasLeft);
-  const left: Left = { name: presentPersonKey(), isBack: rememberPerson() };
-  if (person) recognised = null;
-  present = person && { ...(hasLeft ? null : present), ...person };
-  // The known session is outdated. The new one is unknown until it is read from the device.
+  const hasLeft = person ? before !== null && isAnother(before, toOwner(person)) : currentPerson !== null;
+  const hasCome = person !== null && (currentPerson === null || hasLeft);
+  const left: Left = { name: currentPersonKey(), isBack: rememberPerson() };
+  if (person) restoredOwner = null;
+  currentPerson = person && { ...(hasLeft ? null : currentPerson), ...person };
+  // The recorded session may be outdated. The current one is unknown until it is read from the device again.
   if (hasCome || hasLeft) session = undefined;
   if (hasLeft) {
-    departures++;
-    leaving.raise(present, left);
+    signOuts++;
+    leaving.raise(currentPerson, left);
   }
   if (hasCome) coming.raise();
-  if (!person && recognised) doubting.raise();
+  if (!person && restoredOwner) doubting.raise();
 }
 
 /** Calls the function whenever a member has signed in, in any app. Returns the function that removes the listener. */
-export const onPersonCame = coming.add;
+export const onPersonSignedIn = coming.add;
 
 /**
  * Calls the function whenever a member has left, with the member who is signed in now, if any. Returns the function
@@ -143,23 +146,23 @@ export const onPersonLeft = leaving.add;
 /**
  * Calls the function when the app is told that no member is signed in although it has already restored a member's data.
  */
-export const onPersonDoubted = doubting.add;
+export const onRestoredMemberMissing = doubting.add;
 
 /**
  * Remembers the current member. The returned function is true while they are signed in, and again after they return,
  * for example when only their session had ended.
  */
 export function rememberPerson(): () => boolean {
-  const name = presentPersonKey();
-  const before = departures;
-  return () => departures === before || (name !== '' && presentPersonKey() === name);
+  const name = currentPersonKey();
+  const before = signOuts;
+  return () => signOuts === before || (name !== '' && currentPersonKey() === name);
 }
 
 /**
  * Returns the number of times that a member has left. If it has changed, a response or an open form from before belongs
  * to the previous member.
  */
-export const countSignOuts = (): number => departures;
+export const countSignOuts = (): number => signOuts;
 
 /** Like `countSignOuts`, for components. As the `key` of a page, the number resets it when a member leaves. */
 export const useSignOutCount = (): number => useSyncExternalStore(onPersonLeft, countSignOuts);
@@ -193,10 +196,10 @@ type AnyReducer = (state: never, action: never) => object | null;
  * Wraps a reducer so that it resets its personal fields when a member has left, or its whole state if none are named.
  */
 export function resetOnPersonLeft<Given extends AnyReducer>(
-  given: Given,
+  originalReducer: Given,
   personal?: Personal<NonNullable<ReturnType<Given>>>,
 ): Given {
-  const reduce = given as unknown as Reducer<object>;
+  const reduce = originalReducer as unknown as Reducer<object>;
   const reducer: Reducer<object> = (state, action) => {
     if (action.type !== PERSON_LEFT || !state) return reduce(state, action);
     return personal ? resetPersonalFields(state, personal) : reduce(undefined, action);

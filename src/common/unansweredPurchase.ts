@@ -1,4 +1,4 @@
-import { REQUEST_TIMEOUT_MS } from './createHttpClient';
+import { REQUEST_TIMEOUT_MS } from './http/createHttpClient';
 
 /** Absolute, since the phone's clock may have been set back in the meantime. */
 const timeSince = (sentAt: number): number => Math.abs(Date.now() - sentAt);

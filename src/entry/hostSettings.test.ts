@@ -1,5 +1,5 @@
 import { pause } from '../../test/waiting';
-import { readCookieNow } from '../common/deviceCookies';
+import { readCookieNow } from '../common/storage/deviceCookies';
 import { store } from '../flight/app/store';
 import { airHistory } from '../flight/config/airHistory';
 import { skinStyles } from '../flight/ui/skins/airSkin';
@@ -26,8 +26,8 @@ it.each([
   ['UK', 'GBP', '£'],
   ['AU', 'AUD', 'A$'],
 ])('prices use the currency of portal %s if the host names none', (site, code, symbol) => {
-  const told = jest.fn();
-  globalThis.currencyUpdateCallback = told;
+  const onCurrencyUpdate = jest.fn();
+  globalThis.currencyUpdateCallback = onCurrencyUpdate;
   updateSettings('portal', site);
   const own = { code, symbol, ratio: 1 };
   expect(store.getState().currencyDetails.selectedCurrency).toEqual(own);
@@ -36,7 +36,7 @@ it.each([
   globalThis.currencyUpdateCallback = undefined;
   expect(globalThis.appSettings.DefaultCurrency).toBe('USD');
   const dollars = { code: 'USD', symbol: '$', ratio: 1 };
-  expect(told.mock.calls).toEqual(
+  expect(onCurrencyUpdate.mock.calls).toEqual(
     [own, dollars].map((one) => [{ currencies: [one], selectedCurrency: one }]),
   );
 });
@@ -63,9 +63,9 @@ it.each([
       [money, site, nothing],
       [money, site, money],
     ];
-    for (const tellings of ways) {
+    for (const updates of ways) {
       updateSettings('portal', 'US');
-      for (const tell of tellings) tell();
+      for (const update of updates) update();
       expect(known()).toMatchObject({
         selectedCurrency: shown,
         DefaultCurrency: 'MXN',

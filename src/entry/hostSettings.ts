@@ -1,7 +1,7 @@
-import { createCookie } from '../common/deviceCookies';
 import { logFailure } from '../common/safeLog';
-import { portalOfCode, presentPortal } from '../common/tables/portals';
-import { dropChoices } from '../flight/app/forgetChoice';
+import { createCookie } from '../common/storage/deviceCookies';
+import { currentPortal, portalOfCode } from '../common/tables/portals';
+import { clearSavedChoices } from '../flight/app/forgetChoice';
 import { forgetLastRoute } from '../flight/app/lastRoute';
 import { chooseStore } from '../flight/app/store';
 import { prepareBookingNotices } from '../flight/checkout/outcome/bookingsElsewhere';
@@ -28,11 +28,11 @@ export function normalizeCulture(code: string): string {
  * previous one. Returns a function that tells the traveller about bookings in progress. Call it once the new portal is
  * set.
  */
-function leaveFares(): () => void {
+function discardFares(): () => void {
   const { dispatch } = chooseStore();
   // The prices of chosen extras are in the previous portal's currency.
-  dropChoices();
-  const tell = dispatch(prepareBookingNotices());
+  clearSavedChoices();
+  const showNotices = dispatch(prepareBookingNotices());
   const isFarePage = ({ pathname }: { pathname: string }) => pathname.startsWith('/air/');
   const isAtFare = isFarePage(airHistory.location);
   // Only if a fare page is open: a host may set its portal only after each start of the app, and that must not delete
@@ -45,8 +45,8 @@ function leaveFares(): () => void {
   dispatch(resetPayment());
   if (isAtFare) airHistory.push('/');
   // Otherwise going back, for example from a confirmation, would reopen these pages.
-  airHistory.forget(isFarePage);
-  return tell;
+  airHistory.removeEntries(isFarePage);
+  return showNotices;
 }
 
 /**
@@ -67,7 +67,7 @@ export function updateSettings(kind: string, ...values: unknown[]): void {
     // A partial change would mix one brand's colours with the other's addresses.
     if (!portal) return;
     // The message to the traveller is deferred, because the host may set the language right after the portal.
-    if (portal !== presentPortal()) void Promise.resolve().then(leaveFares());
+    if (portal !== currentPortal()) void Promise.resolve().then(discardFares());
     updatePortal(portal);
     // The texts depend on the portal, too.
     changeCulture(globalThis.culture);

@@ -1,6 +1,6 @@
-import { createCookie, readCookie } from '../common/deviceCookies';
-import { refreshRoots } from '../common/mountedRoots';
-import { openLink } from '../common/outsideAddress';
+import { openLink } from '../common/links/outsideAddress';
+import { createCookie, readCookie } from '../common/storage/deviceCookies';
+import { refreshRoots } from '../common/ui/mountedRoots';
 import { hostStore } from '../flight/app/hostStore';
 import { airHistory } from '../flight/config/airHistory';
 import * as deviceStorage from '../flight/config/deviceStorage';

@@ -20,9 +20,9 @@ import type { RouteTable } from '../flight/config/airRoutes';
 import { Listing } from '../flight/listing/screen/Listing';
 
 /**
- * The flight app's screens. Reference each one only inside its arrow function: imports are evaluated on first use, so a
- * screen's code is not loaded until it is opened. Animated route changes slide according to this order, which is that
- * of a booking. A path with null shows "/".
+ * The flight app's screens, in the order of a booking: an animated change to a later path slides forwards, to an
+ * earlier one backwards. Reference each screen only inside its arrow function: imports are evaluated on first use, so a
+ * screen's code is not loaded until it is opened.
  */
 export const airRoutes: RouteTable = {
   '/': () => Home,

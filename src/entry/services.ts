@@ -2,8 +2,8 @@ import { addAttribute, addEventScopeProp, logEvent } from '../flight/analytics/l
 import { initApiClient } from '../flight/analytics/profileClient';
 import { deferredStore } from '../flight/app/deferredStore';
 import { parseDeeplink } from '../flight/app/links/searchLinks';
-import { getBookingMidscreenData } from '../flight/checkout/outcome/askForStatus';
 import { followBookingInBackground } from '../flight/checkout/outcome/followBooking';
+import { getBookingMidscreenData } from '../flight/checkout/outcome/pollBookingStatus';
 import { requestNewCard } from '../flight/checkout/outcome/unpaidBookings';
 import { rejectRebook } from '../flight/checkout/outcome/waitRedirections';
 import { getRedemptionData } from '../flight/checkout/price/points/pointsOffered';

@@ -1,5 +1,5 @@
 import { AxiosError } from 'axios';
-import { readCookieNow } from '../common/deviceCookies';
+import { readCookieNow } from '../common/storage/deviceCookies';
 import { cookieStore } from '../platform/cookieStore';
 import { prepareApp, startApp } from './start';
 

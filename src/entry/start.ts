@@ -1,10 +1,10 @@
 import { LogBox } from 'react-native';
-import { onPersonCame, onPersonLeft } from '../common/person';
+import { waitForFrame } from '../common/async/waitForFrame';
+import { onPersonLeft, onPersonSignedIn } from '../common/person';
 import { describeFailure, logFailure } from '../common/safeLog';
 import { endSessionsElsewhere, forgetOwnCookies, provideSites } from '../common/signIn/endSession';
 import { updateLastMember } from '../common/signIn/lastMember';
 import { readPresentSession } from '../common/signIn/presentSession';
-import { waitForFrame } from '../common/waitForFrame';
 import { forgetFormerMember } from '../flight/app/forgetPerson';
 import { provideRoutes } from '../flight/config/airRoutes';
 import { getAllDataFromStorage } from '../flight/config/airStorage';
@@ -30,8 +30,8 @@ function applyHostSettings(): void {
   else updateCulture(culture);
 }
 
-const whenSomebodyCame = (follow: () => Promise<void>, failure: string) =>
-  onPersonCame(() => void follow().catch((error) => logFailure(failure, error)));
+const afterEachSignIn = (follow: () => Promise<void>, failure: string) =>
+  onPersonSignedIn(() => void follow().catch((error) => logFailure(failure, error)));
 
 /** Sets up everything that the host and the app's modules rely on before a root is mounted. */
 export function prepareApp(): void {
@@ -44,14 +44,14 @@ export function prepareApp(): void {
   provideSites(portalSites);
   onPersonLeft(forgetOwnCookies);
   onPersonLeft(() => void endSessionsElsewhere());
-  whenSomebodyCame(updateLastMember, 'It is not known who was here before');
-  whenSomebodyCame(forgetFormerMember, 'The device still keeps what is a stranger’s');
+  afterEachSignIn(updateLastMember, 'Failed to update the record of the last member');
+  afterEachSignIn(forgetFormerMember, 'Failed to remove the data of the former member');
 }
 
 /** Preloads the stored values and the site's cookies for callers that cannot wait for them. */
 function preloadDeviceData(): void {
   void getAllDataFromStorage();
-  readPresentSession().catch((error) => logFailure('The cookies were not read', error));
+  readPresentSession().catch((error) => logFailure('Failed to read the session cookie', error));
 }
 
 /**

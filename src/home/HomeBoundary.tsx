@@ -25,7 +25,7 @@ export function HomeBoundary({ children, shown, onRetry }: HomeBoundaryProps) {
     <ErrorBoundary
       key={attempt}
       shown={shown}
-      onError={(error) => logFailure('A part of the home screen was not drawn', error)}
+      onError={(error) => logFailure('Failed to render a part of the home screen', error)}
       fallback={() => <FallbackCard onPress={() => void retry()} />}
     >
       {children}

@@ -50,7 +50,10 @@ export type TripsApp = {
   getTransactionGuidFromConfirmationTrip(trip: ConfirmationTrip): string;
   getDefaultCurrecyForBooking(trip: ConfirmationTrip, guid?: string): { code?: string };
   getFlightTripType(tripType?: number): string;
-  /** Formats an amount for the traveller, in the currency that they have chosen. */
+  /**
+   * Formats an amount. By default, converts it to the local currency in which the open booking was charged, or else to
+   * the one that the traveller chose.
+   */
   bookingAmount(amount?: number, style?: { showsSymbol?: boolean; converts?: boolean }): string;
   /** True if the invoice of the open booking is charged in a local currency. */
   isDLocalBooking(guid: string): boolean;

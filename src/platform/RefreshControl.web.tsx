@@ -24,8 +24,8 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...pro
     start.current = scroller?.scrollTop || refreshing ? undefined : nativeEvent.touches[0]?.pageY;
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
-    const way = (nativeEvent.touches[0]?.pageY ?? 0) - (start.current ?? Number.POSITIVE_INFINITY);
-    setPull(Math.max(0, Math.min(MAX_PULL, way / 2)));
+    const distance = (nativeEvent.touches[0]?.pageY ?? 0) - (start.current ?? Number.POSITIVE_INFINITY);
+    setPull(Math.max(0, Math.min(MAX_PULL, distance / 2)));
   };
   const end = () => {
     if (pull >= RELOAD_PULL) onRefresh?.();

@@ -62,7 +62,7 @@ export function WebPage({ ref, source, style, testID, ...props }: WebPageProps) 
 
   const mayLoad = useRef(createRequestFilter(props.onShouldStartLoadWithRequest));
   mayLoad.current = createRequestFilter(props.onShouldStartLoadWithRequest);
-  /** As on the phone, nothing happens if a link may not be followed. */
+  /** As on the phone, the page does not follow a link that `mayLoad` rejects. */
   const blockForbiddenLinks = (page: FrameWindow) =>
     page.document.addEventListener('click', (event) => {
       const link = (event.target as Element | null)?.closest?.<HTMLAnchorElement>('a[href]');

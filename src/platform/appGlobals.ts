@@ -1,12 +1,12 @@
 import type { Store } from 'redux';
-import type { MemoryHistory } from '../common/createMemoryHistory';
+import type { MemoryHistory } from '../common/links/createMemoryHistory';
 import type { ILn } from '../data/resources/en-us';
 import type { TorvikSetting } from '../data/settings';
 import type { Currency } from './hostGlobals';
 
 export type DeviceKind = 'android' | 'ipad';
 
-/** Settings record of the host. Both the host and the app write to it. */
+/** Settings of the current visit. The app creates the record, and the host may add to it. */
 export type AppSettings = {
   isGDPR: boolean;
   portalId: number;
@@ -80,7 +80,7 @@ declare global {
   var DEBUG_OPTIONS: Record<string, unknown> | undefined;
   /** ID of the signed-in traveller in the profile service. */
   var pguid: string | undefined;
-  /** Event list of the tag manager. Not used on the phone. */
+  /** Event list of the tag manager. Nothing reads it on the phone. */
   var dataLayer: unknown[] | undefined;
   var createCookie:
     | ((name: string, value: unknown, days?: number, hostOnly?: boolean) => Promise<void>)

@@ -11,7 +11,7 @@ const decode = (text: string) => {
 function write(name: string, value: string, path = '/', expires?: string): void {
   const end = expires ? `; expires=${new Date(expires).toUTCString()}` : '';
   const secure = location.protocol === 'https:' ? '; secure' : '';
-  // biome-ignore lint/suspicious/noDocumentCookie: the cookies must be readable in the same turn
+  // biome-ignore lint/suspicious/noDocumentCookie: callers may read the cookie right after this
   document.cookie = `${encodeURIComponent(name)}=${encodeURIComponent(value)}; path=${path}${end}; samesite=lax${secure}`;
 }
 

@@ -3,7 +3,10 @@ import type { Store } from 'redux';
 
 export type BuildEnvironment = 'dev' | 'test' | 'staging' | 'production';
 
-/** Currency in which prices can be shown. `ratio` is its rate against the portal's default currency. */
+/**
+ * Currency in which prices can be shown. `ratio` is its rate: against the US dollar in the list that the host passes,
+ * against the portal's default currency after the app has converted the list.
+ */
 export type Currency = { code: string; symbol: string; ratio: number };
 
 /** Switches that the host sets. Features add theirs by declaration merging or here. */
@@ -96,9 +99,9 @@ export type HostStoreState = {
 
 /** Globals that the host provides. The host may omit everything that is optional here. */
 declare global {
-  /** Set by the development host. All services are then requested from this origin, whatever the portal. */
+  /** Set by the stand-in host. All services are then requested from this origin, whatever the portal. */
   var SERVICE_ORIGIN: string | undefined;
-  /** Set by the development host to run the app as on a tablet. */
+  /** Set by the stand-in host to run the app as on a tablet. */
   var HOST_IDIOM: 'pad' | 'phone' | undefined;
   var BUILD_ENV: BuildEnvironment | '' | undefined;
   var PORTAL_ID: number;
@@ -132,7 +135,7 @@ declare global {
   var uid: string | undefined;
   var uidClickHandler: (() => void) | undefined;
   var HomeDebugMenu: ReactNode;
-  /** The host's page analytics, for failed requests and important steps. */
+  /** The host's log of failed requests and important steps. */
   var AnalyticsServiceLogEvent:
     | ((event: { Category: string; Action: string; Values?: unknown }) => void)
     | undefined;
@@ -153,7 +156,10 @@ declare global {
       }
     | undefined;
   var hasActiveBooking: boolean | undefined;
-  /** Opens the Trips app, on one of its screens or at the booking that `target` names. */
+  /**
+   * Opens the Trips app, on one of its screens or at the booking that `target` names. If `isOpen` is false, leaves the
+   * Trips app.
+   */
   var openAgentApp:
     | ((isOpen: boolean, page?: string | { screen: string }, target?: Record<string, unknown>) => void)
     | undefined;

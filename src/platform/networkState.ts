@@ -32,7 +32,7 @@ export async function isOffline(): Promise<boolean> {
 }
 
 export function useIsOffline(): boolean {
-  const [isLost, setLost] = useState(false);
-  useEffect(() => watchNetwork((isConnected) => setLost(!isConnected)), []);
-  return isLost;
+  const [isDisconnected, setDisconnected] = useState(false);
+  useEffect(() => watchNetwork((isConnected) => setDisconnected(!isConnected)), []);
+  return isDisconnected;
 }

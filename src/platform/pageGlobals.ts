@@ -11,7 +11,10 @@ type GoogleClient = {
   auth: { authorize(request: object, callback: (result?: { id_token?: string }) => void): void };
 };
 
-/** Globals that a web page around the app may define. On the phone they are always undefined. */
+/**
+ * Globals that a web page around the app may define. On the phone they are undefined, except `grecaptcha`, which the
+ * payment page sets.
+ */
 declare global {
   var skeleton: string | undefined;
   /** The lender's script object, if the page has loaded it. */

@@ -1,14 +1,14 @@
 import type { BenchLine } from '../line';
-import { nextFrame, openHomeSearch, shown } from '../screen';
+import { nextFrame, openHomeSearch, waitForElement } from '../screen';
 
 const line: BenchLine = {
   name: 'From a press on the date field to the drawn calendar',
   async run() {
     openHomeSearch();
-    const field = await shown('[aria-label^="Depart"]');
+    const field = await waitForElement('[aria-label^="Depart"]');
     const start = performance.now();
     field.click();
-    await shown('[id^="day-"]');
+    await waitForElement('[id^="day-"]');
     await nextFrame();
     return performance.now() - start;
   },

@@ -1,4 +1,4 @@
-import { fieldsDrawnFor } from '../drawnFields';
+import { countRenderedFields } from '../countRenderedFields';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
 
@@ -13,7 +13,7 @@ const line: BenchLine = {
     const { CardPayment } = require('../../../src/trips/screens/payment/CardPayment');
     const form = createElement(CardPayment, { savedCardDisabled: true });
     const show = () => mount(() => createElement(Provider, { store }, form));
-    return fieldsDrawnFor(show, '[autocomplete=name]');
+    return countRenderedFields(show, '[autocomplete=name]');
   },
 };
 export default line;

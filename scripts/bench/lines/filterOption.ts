@@ -3,13 +3,13 @@ import { defaultFilter, noSelection, selectedFilter } from '../../../services/of
 import { parseSearch, toCriteria } from '../../../services/offers/search';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
-import { nextFrame, shown } from '../screen';
+import { nextFrame, waitForElement } from '../screen';
 
 const line: BenchLine = {
   name: 'From a tap on a filter to its mark, the service slow',
   async run() {
     globalThis.SERVICE_ORIGIN = window.location.origin;
-    // biome-ignore lint/suspicious/noDocumentCookie: the stand-in services read it
+    // biome-ignore lint/suspicious/noDocumentCookie: sets one plain test cookie, which the stand-in services read
     document.cookie = 'case=slow=4000';
     require('../../../src/entry/start').prepareApp();
     const { createElement } = require('react');
@@ -37,11 +37,11 @@ const line: BenchLine = {
     };
     store.dispatch({ type: 'UPDATE_LISTING', payload });
     mount(() => createElement(Provider, { store }, createElement(FilterScreen)));
-    const option = await shown('[role=checkbox]');
+    const option = await waitForElement('[role=checkbox]');
     await nextFrame();
     const start = performance.now();
     option.click();
-    await shown('[role=checkbox][aria-checked=true]');
+    await waitForElement('[role=checkbox][aria-checked=true]');
     // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await new Promise((drawn) => setTimeout(drawn));

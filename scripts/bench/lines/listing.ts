@@ -27,10 +27,10 @@ const line: BenchLine = {
       filterData: { ...filter, totalResult: contracts.length },
     };
     // The last subscriber is notified after all screens.
-    const told = new Promise<void>((tell) => store.subscribe(tell));
+    const notified = new Promise<void>((resolve) => store.subscribe(resolve));
     const start = performance.now();
     store.dispatch({ type: 'UPDATE_LISTING', payload });
-    await told;
+    await notified;
     return performance.now() - start;
   },
 };

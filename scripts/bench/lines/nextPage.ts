@@ -1,5 +1,5 @@
 import type { BenchLine } from '../line';
-import { nextFrame, shown } from '../screen';
+import { nextFrame, waitForElement } from '../screen';
 
 const pause = (time: number) => new Promise((rest) => setTimeout(rest, time));
 
@@ -15,12 +15,12 @@ const line: BenchLine = {
     const link = `/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK${day}`;
     const { SID } = await (await fetch(link)).json();
     globalThis.pushAirHistory?.({ pathname: '/air/review', search: `cid=0&locatorkey=K${SID}000` });
-    const next = await shown('[data-testid=continue-button]');
+    const next = await waitForElement('[data-testid=continue-button]');
     // Let the page's own requests finish. They are not part of the measurement.
     await pause(1500);
     const start = performance.now();
     next.click();
-    await shown('[data-testid=traveler-0]');
+    await waitForElement('[data-testid=traveler-0]');
     // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await pause(0);

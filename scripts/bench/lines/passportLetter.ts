@@ -1,7 +1,7 @@
-import { fieldsDrawnFor } from '../drawnFields';
+import { countRenderedFields } from '../countRenderedFields';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
-import { shown } from '../screen';
+import { waitForElement } from '../screen';
 import { openTrip } from '../tripPage';
 
 /** Needed because the trip's page has buttons with the same names. */
@@ -25,9 +25,9 @@ const line: BenchLine = {
     });
     const show = async () => {
       mount(() => createElement(Provider, { store }, tab));
-      (await shown(`${TAB} [data-testid^=ancillary-card-button]`)).click();
+      (await waitForElement(`${TAB} [data-testid^=ancillary-card-button]`)).click();
     };
-    return fieldsDrawnFor(show, 'input[data-testid^=passport-form-input]');
+    return countRenderedFields(show, 'input[data-testid^=passport-form-input]');
   },
 };
 export default line;

@@ -1,7 +1,7 @@
 import { passengers, row, segment } from '../../../src/flight/checkout/seatmap/seats.fixture';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
-import { nextFrame, shown } from '../screen';
+import { nextFrame, waitForElement } from '../screen';
 
 const ROWS = 40;
 
@@ -15,7 +15,7 @@ const line: BenchLine = {
     const { store } = require('../../../src/flight/app/store');
     const {
       UpdatePriceSummaryAndFilterNextSegment,
-    } = require('../../../src/flight/checkout/seatmap/flightOnShow');
+    } = require('../../../src/flight/checkout/seatmap/shownFlight');
     const { SeatPageContent } = require('../../../src/flight/checkout/seatmap/screen/Seatmap');
     const rows = Array.from({ length: ROWS }, (_, at) => row(at + 1, 'ABCDEF', { price: 10, tax: 2 }));
     const flight = segment(0, rows, passengers('ADULT', 'ADULT'), { TotalSegments: 1 });
@@ -28,13 +28,13 @@ const line: BenchLine = {
         createElement(SafeAreaProvider, null, createElement(SeatPageContent)),
       ),
     );
-    const seat = await shown('[data-testid=seat-5C]');
+    const seat = await waitForElement('[data-testid=seat-5C]');
     // Wait until the map has scrolled to its first free seats.
     await new Promise((rest) => setTimeout(rest, 500));
     await nextFrame();
     const start = performance.now();
     seat.click();
-    await shown('[data-testid=seat-pop-up]');
+    await waitForElement('[data-testid=seat-pop-up]');
     // A task queued in a frame callback runs after that frame has been painted.
     await nextFrame();
     await new Promise((drawn) => setTimeout(drawn));

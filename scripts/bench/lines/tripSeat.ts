@@ -1,7 +1,7 @@
 import { cabin, seatMapSegment } from '../../../src/trips/domain/samples/sampleSeatMap';
 import { mount } from '../fareList';
 import type { BenchLine } from '../line';
-import { drawn, shown } from '../screen';
+import { nextPaint, waitForElement } from '../screen';
 
 const ROWS = 40;
 
@@ -16,13 +16,13 @@ const line: BenchLine = {
     const SeatMapSegment = [seatMapSegment(0, 'JFK-ORD', { SeatMap: cabin(Array(ROWS).fill('$$$$$$')) })];
     const seatMapResponse = { IsSeatMapAvailable: true, SeatMapSegment };
     mount(() => createElement(Provider, { store }, createElement(SeatMap, { seatMapResponse })));
-    const seat = await shown('[data-testid=seat-5C]');
+    const seat = await waitForElement('[data-testid=seat-5C]');
     await new Promise((rest) => setTimeout(rest, 500));
-    await drawn();
+    await nextPaint();
     const start = performance.now();
     seat.click();
-    await shown('[data-testid=seat-tooltip]');
-    await drawn();
+    await waitForElement('[data-testid=seat-tooltip]');
+    await nextPaint();
     return performance.now() - start;
   },
 };

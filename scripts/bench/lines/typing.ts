@@ -1,5 +1,5 @@
 import type { BenchLine } from '../line';
-import { letterTime, openHomeSearch, shown, type } from '../screen';
+import { letterTime, openHomeSearch, type, waitForElement } from '../screen';
 
 /** Resolves as soon as the text is in the page, before the browser paints it. */
 const appears = (text: string) =>
@@ -16,8 +16,8 @@ const line: BenchLine = {
   name: 'From a letter to its drawing, new places coming in',
   async run() {
     openHomeSearch();
-    (await shown('[aria-label="Where to?"]')).click();
-    const input = (await shown('input')) as HTMLInputElement;
+    (await waitForElement('[aria-label="Where to?"]')).click();
+    const input = (await waitForElement('input')) as HTMLInputElement;
     const places = appears('Matching lon');
     type(input, 'lon');
     await places;

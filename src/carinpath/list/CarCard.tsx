@@ -1,9 +1,9 @@
 import { type ComponentType, useState } from 'react';
 import { Image as Picture, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { withServiceOrigin } from '../../common/tables/addresses';
+import { withColon } from '../../common/text/withColon';
 import { type Colors, useColors } from '../../common/ui/colors';
-import { withColon } from '../../common/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Button } from '../../kit/controls/Button';
 import { ButtonType } from '../../kit/controls/buttonLooks';
 import { Image } from '../../kit/pictures/Image';

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { ScrollView, View } from 'react-native';
+import { withColon } from '../../common/text/withColon';
 import { LiveRegion } from '../../common/ui/LiveRegion';
-import { withColon } from '../../common/withColon';
 import { Fallback } from '../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import Svg, { Path } from 'react-native-svg';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 
 /** Sizes are in design units. The icons are hidden from screen readers, since the text beside each says the same. */
 type DrawingProps = { width?: number; height?: number; color?: string };

@@ -1,4 +1,4 @@
-import { writeClock } from '../../common/moments';
+import { writeClock } from '../../common/time/moments';
 import type { CarDealsResponse, CarSearchCriteria } from '../carRecords';
 
 type Clock = readonly [year: number, month: number, day: number, hour: number, minute: number];

@@ -1,7 +1,7 @@
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import type { Store } from 'redux';
-import { latestOnly } from '../../common/latestOnly';
+import { latestOnly } from '../../common/async/latestOnly';
 import { rememberPerson } from '../../common/person';
 import type { Currency, EventRecord } from '../../platform/globals';
 import { type CarDealsResponse, type CarSearchCriteria, type CarUser, conversationOf } from '../carRecords';
@@ -70,7 +70,10 @@ const verifications = latestOnly();
 
 type Latest = { readonly current: CarListProps };
 
-const askerOf = ({ locatorKey, userInfo: { portalId, uid, cid, profileUserId } = {} }: CarListProps) => ({
+const getRequestIds = ({
+  locatorKey,
+  userInfo: { portalId, uid, cid, profileUserId } = {},
+}: CarListProps) => ({
   locatorKey,
   portalId,
   uid,
@@ -119,7 +122,7 @@ function useChosenCar(latest: Latest) {
     signal.addEventListener('abort', end);
     latest.current.carVerifyingCallback?.(verified);
     dispatch(
-      verifyCarDeal({ ...askerOf(latest.current), carId }, (result) => {
+      verifyCarDeal({ ...getRequestIds(latest.current), carId }, (result) => {
         const { response } = result;
         end();
         // Ignore the response if another car was selected since, the car was removed, or the traveller has signed out.
@@ -161,20 +164,20 @@ function useChosenCar(latest: Latest) {
 }
 
 /** Searches for cars if the trip has changed, verifies the selected car and reports every result to the page. */
-export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) {
+export function useCarList(props: CarListProps, ref?: React.Ref<CarListHandle>) {
   const { getState } = useStore() as Store<CarState>;
   const dispatch = useDispatch();
   // Responses may arrive after the page has re-rendered with new callbacks.
-  const latest = useRef(given);
-  latest.current = given;
+  const latest = useRef(props);
+  latest.current = props;
   const { verify, removeCar, ...choice } = useChosenCar(latest);
 
   function requestDeals(): void {
     const { flowType, flightTripType, searchCriteria } = latest.current;
-    const asker = askerOf(latest.current);
+    const requestIds = getRequestIds(latest.current);
     dispatch(
       getCarDeals(
-        { ...asker, flowType, flightTripType, searchCriteriaResponse: searchCriteria },
+        { ...requestIds, flowType, flightTripType, searchCriteriaResponse: searchCriteria },
         ({ response }) => {
           latest.current.carListInitializingCallback?.(false);
           latest.current.carListInitializedCallback?.(response);
@@ -204,7 +207,7 @@ export function useCarList(given: CarListProps, ref?: React.Ref<CarListHandle>) 
   const startOnce = useRef(start);
   useEffect(() => startOnce.current(), []);
 
-  const { selectedCurrency } = given;
+  const { selectedCurrency } = props;
   useEffect(() => {
     dispatch(setSelectedCurrency(selectedCurrency));
   }, [dispatch, selectedCurrency]);

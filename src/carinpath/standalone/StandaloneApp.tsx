@@ -16,13 +16,13 @@ declare global {
 const writeFailure = (error: unknown) =>
   (error instanceof Error ? error.message : (JSON.stringify(error) ?? String(error)))
     .split('\n')
-    // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
     .map((line, index) => <Text key={index}>{line}</Text>);
 
 /** Shows an error instead of the screens. Inside the host's home screen the error is passed on to the host. */
 export const ErrorBoundaryWrapper = ({ children }: { children?: ReactNode }) => (
   <ErrorBoundary
-    handOn={globalThis.isHomeReactNative}
+    rethrows={globalThis.isHomeReactNative}
     onError={(error) => console.log('error', describeFailure(error))}
     fallback={writeFailure}
   >

@@ -5,7 +5,7 @@ import type { CarListProps } from '../list/useCarList';
 
 export const CONVERSATION = '5d0f3c1e-8a47-4b62-9e15-7c2ab64d9f30';
 
-export const fixed = {
+export const sharedCriteria = {
   AirConditioning: 'ANY',
   AffiliateSubCode: '',
   CarCompanyCode: 'default',
@@ -32,7 +32,7 @@ export const fixed = {
 };
 
 const searchCriteria: CarSearchCriteria = {
-  ...fixed,
+  ...sharedCriteria,
   AffiliateCode: null,
   PickupLocationComponent: 'JFK',
   DropoffLocationComponent: 'JFK',

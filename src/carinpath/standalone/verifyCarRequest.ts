@@ -1,5 +1,5 @@
 import { withServiceOrigin } from '../../common/tables/addresses';
-import { CONVERSATION, fixed } from './carRentalProps';
+import { CONVERSATION, sharedCriteria } from './carRentalProps';
 
 const STAGING = withServiceOrigin('https://staging.zentaro.example');
 
@@ -7,7 +7,7 @@ const STAGING = withServiceOrigin('https://staging.zentaro.example');
 export const verifyCarRequest = {
   carID: '1042_3_ECAR_AL_JFK_7f4c1d28-63ab-4e90-b8d5-29e07a5c61f4',
   searchCriteria: {
-    ...fixed,
+    ...sharedCriteria,
     AffiliateCode: null,
     PickupLocation: 'JFK - John F. Kennedy International Airport, New York, United States',
     DropoffLocation: 'JFK - John F. Kennedy International Airport, New York, United States',

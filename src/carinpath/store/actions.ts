@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../common/apiRequest';
+import type { HttpResult } from '../../common/http/apiRequest';
 import type { Currency } from '../../platform/globals';
 import type { CarDeal, CarDealsResponse, CarSearchCriteria, CarUser, CarVerification } from '../carRecords';
 
@@ -19,29 +19,29 @@ export const carActionTypes = {
 } as const;
 const T = carActionTypes;
 
-type Asker = Omit<CarUser, 'Culture'> & { locatorKey?: string | null };
+type RequestIds = Omit<CarUser, 'Culture'> & { locatorKey?: string | null };
 
-export type CarDealsRequest = Asker & {
+export type CarDealsRequest = RequestIds & {
   flowType?: number;
   flightTripType?: number;
   searchCriteriaResponse?: CarSearchCriteria;
   /** The selected car, which stays first in the list. */
   verifiedCarData?: CarDeal;
 };
-export type VerifyCarDealRequest = Asker & { carId: string };
+export type VerifyCarDealRequest = RequestIds & { carId: string };
 
 /** Called with the response before the store is updated. */
 export type CarCallback<Body> = (result: HttpResult<Body>) => void;
 
-/** Creates an action that makes the sagas send a request and store its result. */
-const asking =
+/** Returns an action creator for a request. The sagas send the request and store its result. */
+const requestActionCreator =
   <Type extends string, Request, Body>(type: Type) =>
   (request: Request, callback?: CarCallback<Body>) => ({ type, payload: { payload: request, callback } });
 
-export const getCarDeals = asking<'GET_CAR_DEALS', CarDealsRequest, Partial<CarDealsResponse>>(
+export const getCarDeals = requestActionCreator<'GET_CAR_DEALS', CarDealsRequest, Partial<CarDealsResponse>>(
   T.GET_CAR_DEALS,
 );
-export const verifyCarDeal = asking<'VERIFY_CAR_DEAL', VerifyCarDealRequest, CarVerification>(
+export const verifyCarDeal = requestActionCreator<'VERIFY_CAR_DEAL', VerifyCarDealRequest, CarVerification>(
   T.VERIFY_CAR_DEAL,
 );
 export const dropCarVerification = () => ({ type: T.DROP_CAR_VERIFICATION, payload: {} });

@@ -12,7 +12,7 @@ export type CarOffers = {
   verifyCarError: string | null;
   /** Why the last verification failed: true if the car is no longer available, false if the request itself failed. */
   isCarGone: boolean;
-  /** Id of the fare that cars were last requested for. */
+  /** Id of the last search for cars (`conversationOf`). Each fare has its own. */
   conversationId: string | null;
 };
 
@@ -40,14 +40,14 @@ type CarAction = UnknownAction & { payload?: Payload };
 /** Returns the changes of an action, or undefined if it is not about cars. */
 function changesOf({ type, payload = {} }: CarAction): Partial<CarOffers> | undefined {
   const { cars = null, error = null, verifyCar = null, isCarGone = false, conversationId = null } = payload;
-  const heard = { carLoader: false, verifyCarError: null };
+  const loadEnded = { carLoader: false, verifyCarError: null };
   switch (type) {
     case T.FETCH_CAR_DEALS:
       return { carLoader: true, carError: null, verifyCarError: null, conversationId };
     case T.UPDATE_CAR_DEALS:
-      return { ...heard, cars, carError: null };
+      return { ...loadEnded, cars, carError: null };
     case T.FAILED_CAR_DEALS:
-      return { ...heard, cars: null, carError: error };
+      return { ...loadEnded, cars: null, carError: error };
     case T.VERIFY_CAR_DEAL_REQUEST:
       return { verifyCarLoader: true, verifyCarError: null };
     case T.VERIFY_CAR_DEAL_SUCCESS:

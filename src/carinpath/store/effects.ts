@@ -1,8 +1,8 @@
 import { all, call, put } from 'redux-saga/effects';
-import { apiRequest, type HttpResult } from '../../common/apiRequest';
+import { apiRequest, type HttpResult } from '../../common/http/apiRequest';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { logFailure } from '../../common/safeLog';
 import { BookingSource } from '../../common/tables/bookingSources';
-import { withoutNulls } from '../../common/withoutNulls';
 import { takeLatest } from '../../kit/store/guardedRuns';
 import { ApplicationId, getBaseUrls, requestOrigin, Source } from '../carAddresses';
 import { type CarDealsResponse, type CarVerification, conversationOf } from '../carRecords';
@@ -21,9 +21,9 @@ const NOT_VERIFIED = 'Cannot verify car at the moment!';
 
 type DealsAction = ReturnType<typeof getCarDeals>;
 type VerifyAction = ReturnType<typeof verifyCarDeal>;
-type Asker = DealsAction['payload']['payload'] | VerifyAction['payload']['payload'];
+type CarRequest = DealsAction['payload']['payload'] | VerifyAction['payload']['payload'];
 
-function headersOf({ portalId, uid, profileUserId, locatorKey, cid }: Asker): Record<string, string> {
+function headersOf({ portalId, uid, profileUserId, locatorKey, cid }: CarRequest): Record<string, string> {
   const headers = {
     ContentType: 'application/json;charset=UTF-8',
     PortalID: portalId,
@@ -44,8 +44,13 @@ function headersOf({ portalId, uid, profileUserId, locatorKey, cid }: Asker): Re
   return Object.fromEntries(sent.map(([name, value]) => [name, String(value)]));
 }
 
-function ask<Body>(name: string, asker: Asker, data: object | undefined, callback?: CarCallback<Body>) {
-  const options = { method: 'POST', responseType: 'json', headers: headersOf(asker), data } as const;
+function postCarRequest<Body>(
+  name: string,
+  request: CarRequest,
+  data: object | undefined,
+  callback?: CarCallback<Body>,
+) {
+  const options = { method: 'POST', responseType: 'json', headers: headersOf(request), data } as const;
   return apiRequest<Body>(`${getBaseUrls().TAVO}/car/${name}?Source=${Source}`, options, callback);
 }
 
@@ -65,7 +70,7 @@ export function* GetCarDeals({ payload }: DealsAction) {
     if (!request) throw new Error(NO_DEALS);
     const { searchCriteriaResponse, verifiedCarData } = request;
     const result: HttpResult<Partial<CarDealsResponse>> | undefined = yield call(
-      ask<Partial<CarDealsResponse>>,
+      postCarRequest<Partial<CarDealsResponse>>,
       'getdeals',
       request,
       searchCriteriaResponse,
@@ -95,7 +100,7 @@ export function* VerifyCarDeal({ payload }: VerifyAction) {
   try {
     if (!request) throw new Error(NOT_VERIFIED);
     const result: HttpResult<CarVerification> | undefined = yield call(
-      ask<CarVerification>,
+      postCarRequest<CarVerification>,
       'VerifyCar',
       request,
       { CarID: request.carId },

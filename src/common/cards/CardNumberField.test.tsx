@@ -12,7 +12,7 @@ function Card() {
     return isValid ? undefined : 'wrong';
   };
   return (
-    <FormKit form={form} places={createFieldPlaces()} report={() => {}}>
+    <FormKit form={form} places={createFieldPlaces()} reportField={() => {}}>
       <CardNumberField name="number" label="Card number" validate={validate} />
     </FormKit>
   );

@@ -5,10 +5,10 @@ import { FieldBox } from '../form/FieldFrame';
 import { FormField } from '../form/FormField';
 import { formFieldStyles } from '../form/formFieldStyles';
 import { normalizeCardNumber } from '../form/normalisers';
+import { withColon } from '../text/withColon';
 import { useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
 import { useIsPicture } from '../ui/snapshotPage';
-import { withColon } from '../withColon';
 
 /** Replaces all but the last four digits with stars. */
 export const maskCardNumber = (cardNumber: string): string =>
@@ -33,12 +33,12 @@ export function CardNumberField({ name, label, validate, ...props }: CardNumberF
   const fields = formFieldStyles(useColors());
   const input = useRef<TextInput>(null);
   const [isValid, setValid] = useState(false);
-  const [isLeft, setLeft] = useState(false);
+  const [isBlurred, setBlurred] = useState(false);
   const [isPrefilled, setPrefilled] = useState(() => Boolean(getValues(name)));
-  const showEncryptCardFiled = isCapture || (isValid && isLeft) || isPrefilled;
+  const showEncryptCardFiled = isCapture || (isValid && isBlurred) || isPrefilled;
 
   const enableCardNumber = () => {
-    setLeft(false);
+    setBlurred(false);
     setPrefilled(false);
     focusSoon(input);
   };
@@ -49,20 +49,20 @@ export function CardNumberField({ name, label, validate, ...props }: CardNumberF
     return error;
   };
 
-  const shown = maskCardNumber(getValues(name) ?? '');
+  const maskedNumber = maskCardNumber(getValues(name) ?? '');
   return (
     <>
       {showEncryptCardFiled && (
         <PressArea
           onPress={enableCardNumber}
           disabled={isCapture}
-          accessibilityLabel={`${withColon(label)} ${shown.slice(-4)}`}
+          accessibilityLabel={`${withColon(label)} ${maskedNumber.slice(-4)}`}
           testID="masked-card-number"
         >
-          <FieldBox look="inside" status={isPrefilled || isCapture ? '' : 'correct'}>
+          <FieldBox labelPosition="inside" status={isPrefilled || isCapture ? '' : 'correct'}>
             <View style={fields.selectText}>
               <Text style={fields.dropDownLabel}>{label}</Text>
-              <Text style={fields.chosen}>{shown}</Text>
+              <Text style={fields.chosen}>{maskedNumber}</Text>
             </View>
           </FieldBox>
         </PressArea>
@@ -79,8 +79,8 @@ export function CardNumberField({ name, label, validate, ...props }: CardNumberF
             autoComplete: 'cc-number',
             maxLength: LONGEST,
             normalize: normalizeCardNumber,
-            onFocusOut: () => setLeft(true),
-            onFocus: () => setLeft(false),
+            onFocusOut: () => setBlurred(true),
+            onFocus: () => setBlurred(false),
             customref: input,
           }}
         />

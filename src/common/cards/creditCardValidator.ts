@@ -9,11 +9,11 @@ export type CardCheck = { valid: boolean; card_type: { code: CardTypeCode } | nu
  */
 function validate(cardNumber: string, complete = true): CardCheck {
   const { card, isValid, isPotentiallyValid } = cardLibrary.number(cardNumber);
-  const known = CARD_TYPES.find(({ type }) => type === card?.type);
-  if (card && !known) return { valid: false, card_type: null };
+  const cardType = CARD_TYPES.find(({ type }) => type === card?.type);
+  if (card && !cardType) return { valid: false, card_type: null };
   return {
     valid: complete ? isValid : isPotentiallyValid,
-    card_type: known ? { code: known.code } : null,
+    card_type: cardType ? { code: cardType.code } : null,
   };
 }
 

@@ -69,14 +69,14 @@ export function StatusMark({ status }: { status: Status }) {
   );
 }
 
-type Mistake = Omit<TextProps, 'children' | 'role'> & { words: string };
+type FormErrorProps = Omit<TextProps, 'children' | 'role'> & { message: string };
 
-function MistakeOfTry({ words, isTried, ...text }: Mistake & { isTried: boolean }) {
-  const [first] = useState(words);
-  if (isTried && words !== first) return <Text {...text}>{words}</Text>;
+function SubmitError({ message, isSubmitted, ...text }: FormErrorProps & { isSubmitted: boolean }) {
+  const [first] = useState(message);
+  if (isSubmitted && message !== first) return <Text {...text}>{message}</Text>;
   return (
     <LiveText role="alert" {...text}>
-      {words}
+      {message}
     </LiveText>
   );
 }
@@ -86,12 +86,12 @@ function MistakeOfTry({ words, isTried, ...text }: Mistake & { isTried: boolean 
  * first submit a form validates on every key press, so a text that changes between submits is displayed but not
  * announced.
  */
-export function FormMistake(mistake: Mistake) {
+export function FormError(props: FormErrorProps) {
   const { submitCount, isSubmitting } = useFormState();
   // The submit that found the error is counted only when it has ended.
   const [first] = useState(submitCount + Number(isSubmitting));
   const tries = Math.max(first, submitCount);
-  return <MistakeOfTry key={tries} isTried={tries > 0} {...mistake} />;
+  return <SubmitError key={tries} isSubmitted={tries > 0} {...props} />;
 }
 
 export function ErrorLine({ name, error }: { name: string; error: string }) {
@@ -99,7 +99,7 @@ export function ErrorLine({ name, error }: { name: string; error: string }) {
   const isInForm = Boolean(useFormContext());
   if (!error) return null;
   const line = { nativeID: errorId(name), style: styles.errorText };
-  if (isInForm) return <FormMistake {...line} words={error} />;
+  if (isInForm) return <FormError {...line} message={error} />;
   return (
     <LiveText role="alert" {...line}>
       {error}
@@ -108,10 +108,10 @@ export function ErrorLine({ name, error }: { name: string; error: string }) {
 }
 
 type FieldBoxProps = {
-  look: FieldLook;
+  labelPosition: FieldLook;
   status: Status;
   /** Colours the border for an error although `status` shows no icon. */
-  isWrong?: boolean;
+  isInvalid?: boolean;
   hasFocus?: boolean;
   disabled?: boolean;
   leading?: ReactNode;
@@ -122,9 +122,9 @@ type FieldBoxProps = {
 /** The border around an input, with a status icon on the right. */
 export function FieldBox(props: FieldBoxProps) {
   const {
-    look,
+    labelPosition,
     status,
-    isWrong = status === 'error',
+    isInvalid = status === 'error',
     hasFocus,
     disabled,
     leading,
@@ -132,12 +132,12 @@ export function FieldBox(props: FieldBoxProps) {
     children,
   } = props;
   const styles = formFieldStyles(useColors());
-  const isAbove = look === 'above';
+  const isAbove = labelPosition === 'above';
   return (
     <View
       style={[
         isAbove ? styles.inputWrapperV2 : styles.inputWrapper,
-        (isAbove || !status) && isWrong && styles.wrong,
+        (isAbove || !status) && isInvalid && styles.wrong,
         hasFocus && styles.focused,
         disabled && styles.disabled,
       ]}
@@ -151,9 +151,9 @@ export function FieldBox(props: FieldBoxProps) {
 }
 
 /** Hidden from screen readers, since the input has the same label. */
-export function LabelAbove({ look, label }: { look: FieldLook; label: string }) {
+export function LabelAbove({ labelPosition, label }: { labelPosition: FieldLook; label: string }) {
   const styles = formFieldStyles(useColors());
-  if (look !== 'above' || !label) return null;
+  if (labelPosition !== 'above' || !label) return null;
   return (
     <Text style={styles.label} aria-hidden>
       {label}

@@ -19,19 +19,21 @@ const inputs: Readonly<Record<FieldDescription['fieldType'], BoundInput>> = {
   address: GooglePlaceApi,
 };
 
-function Field({ look, ...description }: FieldDescription & { look: FieldLook }) {
+function Field({ labelPosition, ...description }: FieldDescription & { labelPosition: FieldLook }) {
   const bound = useField(description);
   const FieldInput = inputs[description.fieldType];
   return (
     <View>
-      <FieldInput {...description} look={look} bound={bound} />
+      <FieldInput {...description} labelPosition={labelPosition} bound={bound} />
       {!description.hideErrorMessage && <ErrorLine name={description.name} error={bound.error} />}
     </View>
   );
 }
 
 /** A field of a form inside a `FormKit`, with its label inside the box. */
-export const FormField = (description: FieldDescription) => <Field {...description} look="inside" />;
+export const FormField = (description: FieldDescription) => <Field {...description} labelPosition="inside" />;
 
 /** Like `FormField`, with the label above the box, whose border turns red for an error. */
-export const FormFieldV2 = (description: FieldDescription) => <Field {...description} look="above" />;
+export const FormFieldV2 = (description: FieldDescription) => (
+  <Field {...description} labelPosition="above" />
+);

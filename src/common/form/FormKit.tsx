@@ -2,11 +2,11 @@ import { createContext, type ReactNode, use, useMemo, useState } from 'react';
 import { type FieldValues, FormProvider, type UseFormReturn } from 'react-hook-form';
 import { createFieldPlaces, type FieldPlaces } from './fieldPlaces';
 
-/** Called when the traveller has finished a field, with its label and, for a choice, the selected value. */
+/** Called when the traveller has finished a field, with its label and, for the gender, the selected value. */
 type FieldReport = (label: string, choice?: string) => void;
 
 type Kit = {
-  report: FieldReport;
+  reportField: FieldReport;
   /** The values were accepted earlier, so every field shows its status from the start. */
   isTravelerValidated: boolean;
   trigger: (name: string) => Promise<boolean>;
@@ -28,7 +28,7 @@ type FormKitProps<Values extends FieldValues> = {
    * `formState` while rendering, since each change would re-render the whole form. Every field reads its own state.
    */
   form: UseFormReturn<Values>;
-  report: FieldReport;
+  reportField: FieldReport;
   isTravelerValidated?: boolean;
   /** Passed by an owner that scrolls to its fields. */
   places?: FieldPlaces;
@@ -37,14 +37,14 @@ type FormKitProps<Values extends FieldValues> = {
 
 /** Required around every form that contains `FormField` or `FormFieldV2`. */
 export function FormKit<Values extends FieldValues>(props: FormKitProps<Values>) {
-  const { form, report, isTravelerValidated = false, children } = props;
+  const { form, reportField, isTravelerValidated = false, children } = props;
   const [ownPlaces] = useState(createFieldPlaces);
   const places = props.places ?? ownPlaces;
   // These functions never change during the life of a form.
   const { trigger, setValue } = form as unknown as UseFormReturn;
   const kit = useMemo(
-    () => ({ report, isTravelerValidated, trigger: (name: string) => trigger(name), setValue, places }),
-    [report, isTravelerValidated, trigger, setValue, places],
+    () => ({ reportField, isTravelerValidated, trigger: (name: string) => trigger(name), setValue, places }),
+    [reportField, isTravelerValidated, trigger, setValue, places],
   );
   return (
     <KitContext value={kit}>

@@ -8,13 +8,13 @@ import type { BoundField } from './useField';
 
 const testIDs: Readonly<Record<string, string>> = { 1: 'maleRadioInput', 2: 'femaleRadioInput' };
 
-export function GenderInput({ name, label, look, meta, bound }: InputProps & { bound: BoundField }) {
+export function GenderInput({ name, label, labelPosition, meta, bound }: InputProps & { bound: BoundField }) {
   const styles = sheet(useColors());
   // The previous field must not skip this one when it moves the focus on. There is nothing to type here, so the
   // keyboard closes.
   const { view } = useFieldPlace(name, Keyboard.dismiss);
-  const { report } = useFormKit();
-  const isAbove = look === 'above';
+  const { reportField } = useFormKit();
+  const isAbove = labelPosition === 'above';
   const choices: Choice<string>[] = (meta?.options ?? []).map(({ value, text }) => ({
     value,
     label: text,
@@ -32,7 +32,7 @@ export function GenderInput({ name, label, look, meta, bound }: InputProps & { b
         choices={choices}
         value={bound.field.value as string}
         onChange={(value) => {
-          report(label, value);
+          reportField(label, value);
           bound.change(value);
         }}
         draw={({ label }, isChosen) => (

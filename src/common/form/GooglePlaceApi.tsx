@@ -1,16 +1,22 @@
 import { useEffect, useRef, useState } from 'react';
 import { useFormContext } from 'react-hook-form';
 import { StyleSheet, Text, TextInput, View } from 'react-native';
-import { latestOnly } from '../latestOnly';
+import { latestOnly } from '../async/latestOnly';
 import { themed, useColors } from '../ui/colors';
 import { PressArea } from '../ui/PressArea';
 import { useIsPicture } from '../ui/snapshotPage';
+import {
+  fetchAddress,
+  LEAST_LETTERS,
+  readAddress,
+  type Suggestion,
+  suggestAddresses,
+} from './addressSuggestions';
 import { errorProps, FieldBox, LabelAbove, useFieldPlace, useFocus } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
 import { formFieldStyles } from './formFieldStyles';
 import { MASKED } from './masks';
-import { fetchAddress, LEAST_LETTERS, readAddress, type Suggestion, suggestAddresses } from './places';
 import type { BoundField } from './useField';
 
 const TYPING_MS = 300;
@@ -64,10 +70,10 @@ function useSuggestions(country: string) {
 
 /** Input for the first line of an address. A selected suggestion also fills the state, city and postal code. */
 export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
-  const { name, label, look, meta = {}, selectedCountry = '', bound } = props;
+  const { name, label, labelPosition, meta = {}, selectedCountry = '', bound } = props;
   const isCapture = useIsPicture(props.isCapture);
   const { field, error, errorClass } = bound;
-  const { setValue, trigger, places, report } = useFormKit();
+  const { setValue, trigger, places, reportField } = useFormKit();
   const { getValues } = useFormContext();
   const colors = useColors();
   const styles = formFieldStyles(colors);
@@ -102,8 +108,8 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
 
   return (
     <View ref={view} collapsable={false}>
-      <LabelAbove look={look} label={label} />
-      <FieldBox look={look} status={errorClass} hasFocus={hasFocus}>
+      <LabelAbove labelPosition={labelPosition} label={label} />
+      <FieldBox labelPosition={labelPosition} status={errorClass} hasFocus={hasFocus}>
         <TextInput
           autoCorrect={false}
           spellCheck={false}
@@ -111,7 +117,7 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
           textContentType="streetAddressLine1"
           returnKeyType="next"
           onSubmitEditing={goOn}
-          placeholder={look === 'above' ? undefined : label}
+          placeholder={labelPosition === 'above' ? undefined : label}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={label}
           {...errorProps(name, error)}
@@ -133,7 +139,7 @@ export function GooglePlaceApi(props: InputProps & { bound: BoundField }) {
             leave();
             endFocus();
             field.onBlur();
-            report(label);
+            reportField(label);
           }}
           style={styles.text}
           testID="googleplace"

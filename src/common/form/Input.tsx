@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Platform, TextInput, View } from 'react-native';
-import { writeMask } from '../moments';
+import { writeMask } from '../time/moments';
 import { useColors } from '../ui/colors';
 import { useIsPicture } from '../ui/snapshotPage';
 import { errorProps, FieldBox, LabelAbove, useFieldPlace, useInputFocus } from './FieldFrame';
@@ -17,14 +17,14 @@ const PLAIN_KEYBOARD = Platform.OS === 'android' ? 'visible-password' : 'default
 
 /** A text input, also for dates that are typed. */
 export function Input(props: TextFieldProps) {
-  const { name, label, look, meta = {}, disabled, maskType, maskData, fieldType, bound } = props;
+  const { name, label, labelPosition, meta = {}, disabled, maskType, maskData, fieldType, bound } = props;
   const isCapture = useIsPicture(props.isCapture);
   const { options: _, onChange, forceUpdate, normalize, onFocusOut, customref, ...settings } = meta;
   const { field, change, error, errorClass } = bound;
   const colors = useColors();
   const styles = formFieldStyles(colors);
   const input = useRef<TextInput>(null);
-  const { report } = useFormKit();
+  const { reportField } = useFormKit();
   const { view, goOn } = useFieldPlace(name, disabled ? undefined : () => input.current?.focus());
   const { hasFocus, events } = useInputFocus(settings);
   const status = props.isNarrow ? '' : errorClass;
@@ -39,20 +39,20 @@ export function Input(props: TextFieldProps) {
     if (forceUpdate && !isDate) onChange?.(text);
   };
   const end = (text: string) => {
-    report(label);
+    reportField(label);
     if (isDate) return;
     onFocusOut?.(text);
     onChange?.(text);
   };
-  const inside = fieldType === 'exp' ? writeMask('MM/YY') : undefined;
+  const expiryMask = fieldType === 'exp' ? writeMask('MM/YY') : undefined;
 
   return (
     <View ref={view} collapsable={false}>
-      <LabelAbove look={look} label={label} />
+      <LabelAbove labelPosition={labelPosition} label={label} />
       <FieldBox
-        look={look}
+        labelPosition={labelPosition}
         status={status}
-        isWrong={errorClass === 'error'}
+        isInvalid={errorClass === 'error'}
         hasFocus={hasFocus}
         disabled={disabled}
         leading={props.leading}
@@ -65,7 +65,7 @@ export function Input(props: TextFieldProps) {
           autoComplete="off"
           returnKeyType={keyboardType === 'numeric' ? 'done' : 'next'}
           onSubmitEditing={goOn}
-          placeholder={look === 'above' ? inside : label}
+          placeholder={labelPosition === 'above' ? expiryMask : label}
           placeholderTextColor={colors.textFaint}
           accessibilityLabel={label}
           value={isCapture ? (isDate ? MASKED : maskText(maskData, maskType)) : value}

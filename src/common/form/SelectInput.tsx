@@ -1,12 +1,12 @@
 import { useMemo, useRef, useState } from 'react';
 import { Text, View } from 'react-native';
+import { withColon } from '../text/withColon';
 import { useColors } from '../ui/colors';
 import { focusedElement } from '../ui/focusedElement';
 import { Mark } from '../ui/Mark';
 import { PressArea } from '../ui/PressArea';
 import { SelectSheet } from '../ui/SelectList';
 import { useIsPicture } from '../ui/snapshotPage';
-import { withColon } from '../withColon';
 import { errorProps, FieldBox, LabelAbove, useFieldPlace } from './FieldFrame';
 import { useFormKit } from './FormKit';
 import type { InputProps } from './fieldTypes';
@@ -17,26 +17,29 @@ import type { BoundField } from './useField';
 /** Time until a closing list has returned the focus to where it was before, in ms. */
 const LIST_GONE_MS = 350;
 
-type SelectBoxProps = Pick<InputProps, 'name' | 'label' | 'look' | 'isNarrow' | 'disabled' | 'isCapture'> & {
+type SelectBoxProps = Pick<
+  InputProps,
+  'name' | 'label' | 'labelPosition' | 'isNarrow' | 'disabled' | 'isCapture'
+> & {
   options: NonNullable<NonNullable<InputProps['meta']>['options']>;
   value: string;
   error: string;
   status: BoundField['errorClass'];
-  isWrong?: boolean;
+  isInvalid?: boolean;
   onPick: (value: string) => void;
   /** Called when the list has closed, whether or not an entry was selected. */
   onLeave: () => void;
   /** Text above the box instead of the label. */
   heading?: string;
   /** Selecting an entry moves the focus to the next field. */
-  leads?: boolean;
+  focusesNext?: boolean;
 };
 
 /**
  * A box that shows the selected entry and opens the list of all entries. Without a selection it shows the first one.
  */
 export function SelectBox(props: SelectBoxProps) {
-  const { name, label, look, options, value, error, status, disabled, isNarrow } = props;
+  const { name, label, labelPosition, options, value, error, status, disabled, isNarrow } = props;
   const isCapture = useIsPicture(props.isCapture);
   const colors = useColors();
   const styles = formFieldStyles(colors);
@@ -54,27 +57,27 @@ export function SelectBox(props: SelectBoxProps) {
     [options],
   );
   const chosen = items.find((item) => item.value === value) ?? items[0];
-  const shown = isCapture ? MASKED : (chosen?.label ?? '');
+  const shownText = isCapture ? MASKED : (chosen?.label ?? '');
   // An entry such as "State *" means that nothing is selected yet. It needs no label above it.
-  const isPlaceholder = !chosen?.value && Boolean(label) && shown.startsWith(label);
-  const inBox = isNarrow && !isCapture ? chosen?.value || shown : shown;
+  const isPlaceholder = !chosen?.value && Boolean(label) && shownText.startsWith(label);
+  const inBox = isNarrow && !isCapture ? chosen?.value || shownText : shownText;
   return (
     <View ref={view} collapsable={false}>
-      <LabelAbove look={look} label={props.heading ?? label} />
+      <LabelAbove labelPosition={labelPosition} label={props.heading ?? label} />
       <PressArea
         onPress={open}
         disabled={disabled || isCapture}
-        accessibilityLabel={label ? `${withColon(label)} ${shown}` : shown}
+        accessibilityLabel={label ? `${withColon(label)} ${shownText}` : shownText}
         {...errorProps(name, error)}
       >
         <FieldBox
-          look={look}
+          labelPosition={labelPosition}
           status={status}
-          isWrong={props.isWrong ?? status === 'error'}
+          isInvalid={props.isInvalid ?? status === 'error'}
           disabled={disabled}
         >
           <View style={[styles.selectText, isNarrow && styles.upToSign]}>
-            {look === 'inside' && Boolean(label) && !isPlaceholder && (
+            {labelPosition === 'inside' && Boolean(label) && !isPlaceholder && (
               <Text style={styles.dropDownLabel}>{label}</Text>
             )}
             <Text style={[styles.chosen, isPlaceholder && { color: colors.textFaint }]} numberOfLines={1}>
@@ -90,7 +93,7 @@ export function SelectBox(props: SelectBoxProps) {
       </PressArea>
       {isOpen && (
         <SelectSheet
-          label={label.replace(/\s*\*$/, '') || shown}
+          label={label.replace(/\s*\*$/, '') || shownText}
           items={items}
           value={chosen?.value}
           onChange={(choice) => {
@@ -100,7 +103,7 @@ export function SelectBox(props: SelectBoxProps) {
           onClose={() => {
             setOpen(false);
             props.onLeave();
-            if (props.leads && hasPicked.current)
+            if (props.focusesNext && hasPicked.current)
               setTimeout(() => void places.focusNext(name, opener.current), LIST_GONE_MS);
             hasPicked.current = false;
           }}
@@ -113,7 +116,7 @@ export function SelectBox(props: SelectBoxProps) {
 
 export function SelectInput({ bound, ...props }: InputProps & { bound: BoundField }) {
   const { field, error, errorClass } = bound;
-  const { report } = useFormKit();
+  const { reportField } = useFormKit();
   const { options = [], onChange } = props.meta ?? {};
   return (
     <SelectBox
@@ -129,7 +132,7 @@ export function SelectInput({ bound, ...props }: InputProps & { bound: BoundFiel
       onLeave={() => {
         // Triggers validation, which runs when a field is left.
         field.onBlur();
-        report(props.label);
+        reportField(props.label);
       }}
     />
   );

@@ -49,8 +49,8 @@ export function createFieldPlaces(scrollTo?: (view: View) => void) {
     /** Focuses the next field after one is complete, unless the traveller has already moved the focus elsewhere. */
     async focusNext(name: string, from: unknown = focusedElement()): Promise<void> {
       const fields = await inOrder(places.keys());
-      const now = focusedElement();
-      if (now && now !== from) return;
+      const focused = focusedElement();
+      if (focused && focused !== from) return;
       const index = fields.findIndex((field) => field.name === name);
       if (index !== -1)
         fields

@@ -3,7 +3,7 @@ import type { TextInput, TextInputProps } from 'react-native';
 import type { Option } from '../tables/option';
 
 /** Validates a value. Returns an error message, or nothing if the value is valid. */
-// biome-ignore lint/suspicious/noExplicitAny: a rule knows the values of its own field
+// biome-ignore lint/suspicious/noExplicitAny: each rule knows the type of its field's value
 export type FieldRule = (value: any) => string | null | undefined;
 
 type TextSettings = Omit<TextInputProps, 'onChange' | 'ref' | 'style' | 'defaultValue'>;
@@ -12,9 +12,14 @@ type TextSettings = Omit<TextInputProps, 'onChange' | 'ref' | 'style' | 'default
  * Options for the behaviour of a field. All other properties are passed to the text input and override the defaults.
  */
 export type FieldMeta = TextSettings & {
-  /** Choices of a select or gender field. The first entry of a select is its prompt. */
+  /**
+   * Choices of a select or gender field. Without a selection, a select shows the first one, which is usually a prompt.
+   */
   options?: readonly Option<string>[];
-  /** Called with each selected value, or with the text when the field is left. */
+  /**
+   * Selects call this with each selected value, text inputs with the text when the field is left. Fields for dates,
+   * genders and addresses never call it.
+   */
   onChange?: (value: string) => void;
   /** Also calls `onChange` for every change, with the unnormalised text. */
   forceUpdate?: boolean;
@@ -61,4 +66,4 @@ export type FieldDescription = {
 /** Position of the labels: inside or above the boxes. */
 export type FieldLook = 'inside' | 'above';
 
-export type InputProps = FieldDescription & { look: FieldLook };
+export type InputProps = FieldDescription & { labelPosition: FieldLook };

@@ -1,5 +1,5 @@
-import { isLetter } from '../letters';
-import { toCamelCase } from '../toCamelCase';
+import { isLetter } from '../text/letters';
+import { toCamelCase } from '../text/toCamelCase';
 import { toPlainLetters } from './plainLetters';
 
 /** Cleans up typed text before the form stores it. Names are written as on tickets, in the letters A to Z. */
@@ -49,7 +49,10 @@ export const normalizeEmail = (text: string): string => text.replace(/\s/g, '').
 export const normalizeNumeric = unlessEmpty(digits);
 export const normalizeFloatAmount = (text: string): string => text.replace(/[^0-9.]/g, '');
 
-/** Formats a card number in groups of four digits. Does not reformat while the traveller is deleting. */
+/**
+ * Formats a card number in groups of four digits. If `previous` is longer, the traveller is deleting, and the text
+ * stays as it is.
+ */
 export function normalizeCardNumber(text: string, previous?: string): string {
   if (previous && previous.length > text.length) return text;
   return (
@@ -80,7 +83,7 @@ export const normalizeExpiryDate = (text: string, keyCode?: number): string =>
 /** Maximum length of an expiry date. Phones and browsers may fill in "12/2028". */
 export const CARD_EXPIRY_ROOM = 7;
 
-/** The year may be typed with four digits. */
+/** Formats the expiry date of a card as MM/YY. The year may be typed with four digits. */
 export const normalizeCardExpiry = (text: string, keyCode?: number): string => {
   const [month = '', year] = normalizeExpiryDate(text, keyCode).split('/');
   if (year === undefined) return month;

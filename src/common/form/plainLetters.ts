@@ -1,4 +1,4 @@
-import { isLetter, isMark } from '../letters';
+import { isLetter, isMark } from '../text/letters';
 
 /** Letters that are not just another letter with an accent, as the machine-readable lines of a passport write them. */
 const passportLetters: Readonly<Record<string, string>> = {

@@ -17,7 +17,7 @@ export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
 
   // The form stores the error message, so a change of language must validate again to translate it.
   const { culture } = globalThis;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whatever else changes is followed below
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `culture` must run this
   useEffect(() => {
     if (error) void trigger(name);
   }, [culture]);
@@ -31,8 +31,8 @@ export function useField({ name, validate, hideIcon, hideValidation }: Wanted) {
     if ((validate(value) ?? '') !== error) void trigger(name);
   };
 
-  const isUntold = hideValidation === 'whenEmpty' ? !field.value : hideValidation;
-  const status = error ? 'error' : isUntold ? '' : 'correct';
+  const isTickHidden = hideValidation === 'whenEmpty' ? !field.value : hideValidation;
+  const status = error ? 'error' : isTickHidden ? '' : 'correct';
   const errorClass: 'error' | 'correct' | '' = hideIcon || !showError ? '' : status;
   return { field, change, showError, error, errorClass };
 }

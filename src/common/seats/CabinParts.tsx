@@ -7,7 +7,7 @@ const CUP = 'M4 8h13v6a5 5 0 0 1-5 5H9a5 5 0 0 1-5-5zM17 9h2a2.500 2.500 0 0 1 0
 const LAVATORY = 'M6 3v0M6 7v7M4 14h4M6 14v7M3 10l3-3 3 3M12 2v20M18 3v0M18 7v5l-3 3h6l-3-3M17 15v6M19 15v6';
 
 /** Lavatory and galley symbols before the first row and after the last. */
-export function AmenityBoxes({ size, ground }: { size: CabinSize; ground?: ColorValue }) {
+export function AmenityBoxes({ size, backgroundColor }: { size: CabinSize; backgroundColor?: ColorValue }) {
   const colors = useColors();
   return (
     <View
@@ -16,7 +16,7 @@ export function AmenityBoxes({ size, ground }: { size: CabinSize; ground?: Color
       importantForAccessibility="no-hide-descendants"
     >
       {[LAVATORY, CUP].map((drawing) => (
-        <View key={drawing} style={[styles.amenity, { backgroundColor: ground }]}>
+        <View key={drawing} style={[styles.amenity, { backgroundColor }]}>
           <Svg width={26} height={26} viewBox="0 0 24 24">
             <Path
               d={drawing}

@@ -11,7 +11,7 @@ export type SeatPress<Seat, Row> = (seat: Seat, row: Row, anchor: View | null) =
 /** How a seat is displayed. Each app derives this from its own data. */
 export type SeatState = {
   look: SeatLook;
-  /** Text on the seat: the number or initials of its passenger. */
+  /** Text on the seat, such as the number of its passenger. */
   text?: number | string;
   sign?: SeatSign;
   /** Screen reader label of the seat. */

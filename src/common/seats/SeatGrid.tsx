@@ -21,7 +21,7 @@ type SeatGridProps<Seat extends CabinSeat, Row extends CabinRow<Seat>> = {
   cabin: Cabin<Row>;
   size?: CabinSize;
   /** Called for each seat on every render. `columnType` is 1 for a window column and 2 for an aisle column. */
-  stateOf: (row: Row, seat: Seat, columnType: number) => SeatState;
+  getSeatState: (row: Row, seat: Seat, columnType: number) => SeatState;
   onPress: SeatPress<Seat, Row>;
   exitText: string;
   wingColor?: ColorValue;
@@ -29,7 +29,7 @@ type SeatGridProps<Seat extends CabinSeat, Row extends CabinRow<Seat>> = {
   targetRow?: number;
   targetRef?: Ref<View>;
   /** Wraps a seat, for example to add a note above it. */
-  around?: (cell: ReactNode, seatNumber: string) => ReactNode;
+  wrapSeat?: (cell: ReactNode, seatNumber: string) => ReactNode;
 };
 
 const ARROW_DIRECTIONS: Readonly<Record<string, readonly [right: number, back: number]>> = {
@@ -42,42 +42,44 @@ const ARROW_DIRECTIONS: Readonly<Record<string, readonly [right: number, back: n
 /** Lets the arrow keys move between seats in a browser, so that the whole cabin is a single Tab stop. */
 function cabinKeys<Seat extends CabinSeat, Row extends CabinRow<Seat>>({
   cabin,
-  stateOf,
-}: Pick<SeatGridProps<Seat, Row>, 'cabin' | 'stateOf'>) {
+  getSeatState,
+}: Pick<SeatGridProps<Seat, Row>, 'cabin' | 'getSeatState'>) {
   if (Platform.OS !== 'web') return undefined;
   const byId = (id: string) => document.querySelector<HTMLElement>(`[data-testid="${id}"]`);
-  const move = (way: readonly [number, number]) => {
-    const here = /^seat-(\d+)(\w+)$/.exec(document.activeElement?.getAttribute('data-testid') ?? '');
-    if (!here) return;
-    const from = { row: Number(here[1]), letter: here[2]! };
-    const next = seatInDirection<Seat, Row>(cabin, from, way, (row, seat) => canPress(stateOf(row, seat, 0)));
+  const move = (step: readonly [number, number]) => {
+    const focusedSeat = /^seat-(\d+)(\w+)$/.exec(document.activeElement?.getAttribute('data-testid') ?? '');
+    if (!focusedSeat) return;
+    const from = { row: Number(focusedSeat[1]), letter: focusedSeat[2]! };
+    const next = seatInDirection<Seat, Row>(cabin, from, step, (row, seat) =>
+      canPress(getSeatState(row, seat, 0)),
+    );
     if (next) byId(seatTestId(`${next.row}${next.letter}`))?.focus();
   };
   return onKeys(
-    Object.fromEntries(Object.entries(ARROW_DIRECTIONS).map(([key, way]) => [key, () => move(way)])),
+    Object.fromEntries(Object.entries(ARROW_DIRECTIONS).map(([key, step]) => [key, () => move(step)])),
   );
 }
 
 export function SeatGrid<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
   props: SeatGridProps<Seat, Row>,
 ) {
-  const { cabin, size = CABIN_SIZE, stateOf, onPress, exitText, wingColor, around } = props;
+  const { cabin, size = CABIN_SIZE, getSeatState, onPress, exitText, wingColor, wrapSeat } = props;
   const styles = gridStyles(useColors());
   const columns = cabinColumns(cabin);
   let hasTabStop = false;
 
   const drawSeat = (row: Row, seat: Seat, type: number) => {
-    const state = stateOf(row, seat, type);
+    const state = getSeatState(row, seat, type);
     const isTabStop = canPress(state) && !hasTabStop;
     hasTabStop ||= isTabStop;
     const cell = <SeatCell {...state} {...{ seat, row, size, isTabStop, onPress }} />;
-    return around ? around(cell, seatNumber(row, seat)) : cell;
+    return wrapSeat ? wrapSeat(cell, seatNumber(row, seat)) : cell;
   };
 
   return (
     <View
       style={[styles.cabin, { paddingHorizontal: size.edge }]}
-      {...cabinKeys<Seat, Row>({ cabin, stateOf })}
+      {...cabinKeys<Seat, Row>({ cabin, getSeatState })}
     >
       <Wings {...wingRows(cabin)} size={size} color={wingColor} />
       {cabin.SeatRows?.map((row) => {

@@ -38,7 +38,7 @@ export const AccessibleSign = ({ size = 16, color }: { size?: number; color: str
 
 type SeatIconProps = {
   look: SeatLook;
-  /** Number or initials of the seat's passenger. */
+  /** Text on the seat, such as the number of its passenger. */
   text?: number | string;
   sign?: SeatSign;
 };

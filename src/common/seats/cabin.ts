@@ -1,4 +1,4 @@
-import { oncePerRecord } from '../oncePerRecord';
+import { oncePerRecord } from '../records/oncePerRecord';
 import { ROW_TYPE, SEAT_TYPE } from '../tables/seatCodes';
 import { isOpenSeat } from './adjacentSeats';
 
@@ -42,10 +42,10 @@ export const columnWord = (type: number): 'Window' | 'Aisle' | 'Middle' =>
 export type CabinColumn = { letter: string; type: number; isBeforeAisle: boolean };
 
 const readColumns = oncePerRecord((columns: readonly ColumnRecord[]): CabinColumn[] => {
-  let atAisle = 0;
+  let aisleColumnCount = 0;
   return columns.map(({ ColumnName: letter = '', ColumnType: type = 0 }) => {
-    if (type === AISLE) atAisle++;
-    return { letter, type, isBeforeAisle: type === AISLE && atAisle % 2 === 1 };
+    if (type === AISLE) aisleColumnCount++;
+    return { letter, type, isBeforeAisle: type === AISLE && aisleColumnCount % 2 === 1 };
   });
 });
 
@@ -75,14 +75,14 @@ type Place = { row: number; letter: string };
 export function seatInDirection<Seat extends CabinSeat, Row extends CabinRow<Seat>>(
   { SeatRows = [], SeatColumns = [] }: Cabin<Row>,
   from: Place,
-  [right, back]: readonly [number, number],
+  [columnStep, rowStep]: readonly [number, number],
   canPress: (row: Row, seat: Seat) => boolean,
 ): Place | undefined {
   let row = SeatRows.findIndex(({ RowIndex }) => RowIndex === from.row);
   let column = SeatColumns.findIndex(({ ColumnName }) => ColumnName === from.letter);
   for (;;) {
-    row += back;
-    column += right;
+    row += rowStep;
+    column += columnStep;
     const letter = SeatColumns[column]?.ColumnName;
     const found = SeatRows[row];
     if (!letter || !found) return undefined;

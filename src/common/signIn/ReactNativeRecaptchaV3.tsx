@@ -1,7 +1,7 @@
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { WebPage } from '../../platform/WebPage';
-import { INJECTED_JAVASCRIPT } from '../scriptPage';
+import { INJECTED_JAVASCRIPT } from '../links/scriptPage';
 import { useColors } from '../ui/colors';
 import { recaptchaPage, recaptchaScript } from './recaptchaPage';
 

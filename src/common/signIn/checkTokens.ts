@@ -1,11 +1,11 @@
 /** Matches reCAPTCHA tokens with sign-in attempts, one token per attempt. Whichever comes first waits for the other. */
 export function createCheckTokens() {
   let arrived: string | undefined;
-  let hand: ((token: string) => void) | undefined;
+  let deliver: ((token: string) => void) | undefined;
 
   return {
     put(token: string): void {
-      if (hand) hand(token);
+      if (deliver) deliver(token);
       else arrived = token;
     },
     /** Resolves to undefined if no token arrives in time. */
@@ -16,11 +16,11 @@ export function createCheckTokens() {
       return new Promise((resolve) => {
         const settle = (late?: string) => {
           clearTimeout(timer);
-          hand = undefined;
+          deliver = undefined;
           resolve(late);
         };
         const timer = setTimeout(settle, patienceMs);
-        hand = settle;
+        deliver = settle;
       });
     },
   };

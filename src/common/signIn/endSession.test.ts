@@ -3,9 +3,9 @@ import { settled } from '../../../test/waiting';
 import { updateSettings } from '../../entry/hostSettings';
 import { cookieStore, type NewCookie } from '../../platform/cookieStore';
 import { authHeader } from '../../trips/services/frame/authHeader';
-import { createCookie, deleteCookie, readCookie } from '../deviceCookies';
-import { readLocal, saveLocal } from '../localStore';
 import { setSignedInPerson } from '../person';
+import { createCookie, deleteCookie, readCookie } from '../storage/deviceCookies';
+import { readLocal, saveLocal } from '../storage/localStore';
 import { endSession } from './endSession';
 
 /** Cookies on the phone by domain. All hosts of a domain share them. */
@@ -30,12 +30,12 @@ jest.spyOn(cookieStore, 'remove').mockImplementation(async (url, name) => {
 
 const ann = { Email: 'ann@mail.example', Pguid: 'ann-1' };
 const bob = { Email: 'bob@mail.example', Pguid: 'bob-2' };
-type Somebody = { Email: string; Pguid?: string };
+type Member = { Email: string; Pguid?: string };
 
 let ended: unknown[];
 
-/** Signs in as the README tells a host to do it. */
-async function signIn(token: string, who: Somebody): Promise<void> {
+/** Signs in as the README describes it for hosts. */
+async function signIn(token: string, who: Member): Promise<void> {
   void createCookie('X-SessionToken', token, 365);
   void createCookie('X-AuthType', 1, 365);
   updateSettings('userDetails', who);
@@ -173,7 +173,7 @@ test.each([
   },
 );
 
-test.each<[string, Somebody, string | undefined, string | undefined]>([
+test.each<[string, Member, string | undefined, string | undefined]>([
   ['an id', bob, undefined, 'bob-2'],
   ['no id', { Email: bob.Email }, undefined, undefined],
   ['an id only in the cookie', { Email: bob.Email }, 'bob-3', 'bob-3'],

@@ -1,5 +1,7 @@
 import uniqBy from 'lodash/uniqBy';
 import { cookieStore } from '../../platform/cookieStore';
+import { recordSession } from '../person';
+import { logFailure } from '../safeLog';
 import {
   currentSite,
   deleteCookie,
@@ -7,18 +9,13 @@ import {
   readCookie,
   readCookieNow,
   type Site,
-} from '../deviceCookies';
-import { recordSession } from '../person';
-import { logFailure } from '../safeLog';
+} from '../storage/deviceCookies';
 import { type AuthType, callProfileService, sessionHeaders } from './signInClient';
 
 /** Cookies that the app itself writes for a signed-in member, for older pages of the site and for its help. */
 const OWN_COOKIES = ['ASP.NET_SessionId', '__vName', 'nht'];
 
-/**
- * All cookies of a session. The visitor cookie is not one of them: it stays on the device, with the id of the last
- * member.
- */
+/** All cookies of a session. The visitor cookie is not one of them, since it keeps the id of the last member. */
 export const SESSION_COOKIES = [
   'X-User',
   'X-SessionToken',
@@ -36,26 +33,26 @@ const forget = (names: readonly string[], remove: Remove = deleteCookie): Promis
     names.map((name) => remove(name).catch((error) => logFailure('A cookie was not removed', error))),
   );
 
-/** Clears the device after the service has ended the session. */
+/** Deletes the session from this device after the service has ended it. */
 export async function forgetSession(): Promise<void> {
   await forget(SESSION_COOKIES);
   recordSession(null);
 }
 
 /**
- * Removes the app's own cookies after the host has switched to another traveller. The session cookies are left alone,
- * since the host has already stored the new ones.
+ * Deletes the app's own cookies after a member has left. Keeps the session cookies, since the host may already have
+ * stored those of the next member.
  */
 export const forgetOwnCookies = (): void => void forget(OWN_COOKIES);
 
 /**
- * For a traveller who left while the app was closed. Notes the app's own cookies, and returns a function that removes
- * those that have not been rewritten since.
+ * For a traveller who left while the app was closed. Remembers the app's own cookies, and returns a function that
+ * removes those that have not been rewritten since.
  */
 export async function rememberOwnCookies(): Promise<() => void> {
-  const noted = await cookieStore.get(currentSite().url);
-  const isThereStill = (name: string) => noted[name] && noted[name].value === readCookieNow(name);
-  return () => void forget(OWN_COOKIES.filter(isThereStill));
+  const remembered = await cookieStore.get(currentSite().url);
+  const isUnchanged = (name: string) => remembered[name] && remembered[name].value === readCookieNow(name);
+  return () => void forget(OWN_COOKIES.filter(isUnchanged));
 }
 
 /** Ends the session at the service. Not awaited, since the traveller is signed out on this device either way. */
@@ -92,8 +89,8 @@ async function endOtherSessions(): Promise<void> {
 let ending: Promise<void> | undefined;
 
 /**
- * Ends the sessions on all sites other than the current one. Each site has its own session, and signing out on one does
- * not end the others.
+ * Ends the sessions on all other sites, except those that share their cookies, and so their session, with the current
+ * site. Signing out on one site does not end the other sessions.
  */
 export function endSessionsElsewhere(): Promise<void> {
   ending ??= endOtherSessions()
@@ -104,7 +101,10 @@ export function endSessionsElsewhere(): Promise<void> {
   return ending;
 }
 
-/** Signs the traveller out from within the app, and removes everything of the session from the device. */
+/**
+ * For a sign-out from within the app. Deletes the session's cookies from the device, and ends the session at the
+ * service and on the other sites.
+ */
 export async function endSession(remove?: Remove): Promise<void> {
   const site = currentSite();
   const sessionToken = await readCookie('X-SessionToken');
@@ -112,8 +112,8 @@ export async function endSession(remove?: Remove): Promise<void> {
   // Must come first, since `remove` may delete the cookies of all sites.
   await endSessionsElsewhere();
   // Another traveller may have signed in meanwhile. Their session stays.
-  const present = readCookieNow('X-SessionToken');
-  if (!present || present === sessionToken)
+  const currentToken = readCookieNow('X-SessionToken');
+  if (!currentToken || currentToken === sessionToken)
     await forget(SESSION_COOKIES, remove ?? ((name) => deleteCookie(name, site)));
   endAtService(site, sessionToken, authType);
 }

@@ -1,7 +1,7 @@
 import { settled } from '../../../test/waiting';
 import { cookieStore } from '../../platform/cookieStore';
-import { createCookie, readCookieNow } from '../deviceCookies';
 import { setSignedInPerson } from '../person';
+import { createCookie, readCookieNow } from '../storage/deviceCookies';
 import { updateLastMember } from './lastMember';
 
 const { get } = cookieStore;

@@ -1,11 +1,11 @@
-import { createCookie, currentSite, readCookieNow } from '../deviceCookies';
-import { isOwn, presentOwner, rememberPerson } from '../person';
+import { currentOwner, isOwn, rememberPerson } from '../person';
+import { createCookie, currentSite, readCookieNow } from '../storage/deviceCookies';
 import { endSessionsElsewhere, rememberOwnCookies } from './endSession';
 import { ownedRecord } from './ownedRecord';
 import { readPresentSession } from './presentSession';
 import { identifyVisitor } from './signInClient';
 
-const VISITOR = 'ZUVedoravad';
+const VISITOR_COOKIE = 'ZUVedoravad';
 const VISITOR_DAYS = 3650;
 
 const lastMember = ownedRecord<{ id?: string }>('lastMember');
@@ -17,29 +17,29 @@ const lastMember = ownedRecord<{ id?: string }>('lastMember');
  */
 export async function updateLastMember(givenId?: string): Promise<void> {
   const { url } = currentSite();
-  const isStillHere = rememberPerson();
+  const isSameTraveller = rememberPerson();
   const ownCookies = rememberOwnCookies();
   await readPresentSession();
-  if (!isStillHere()) return;
+  if (!isSameTraveller()) return;
   // The host has switched to another site, whose cookies have not been read yet.
   if (url !== currentSite().url) return updateLastMember(givenId);
-  const before = readCookieNow(VISITOR);
-  const given = identifyVisitor(before, givenId);
-  if (givenId && given.visitorCookie !== before)
-    void createCookie(VISITOR, given.visitorCookie, VISITOR_DAYS);
+  const before = readCookieNow(VISITOR_COOKIE);
+  const identity = identifyVisitor(before, givenId);
+  if (givenId && identity.visitorCookie !== before)
+    void createCookie(VISITOR_COOKIE, identity.visitorCookie, VISITOR_DAYS);
 
   const forgetOwnCookies = await ownCookies;
   const last = await lastMember.readAny();
-  if (!isStillHere()) return;
+  if (!isSameTraveller()) return;
   const isBack = isOwn(last?.owner);
   if (!isBack) {
     void endSessionsElsewhere();
     forgetOwnCookies();
   }
-  const visitor = readCookieNow(VISITOR);
+  const visitor = readCookieNow(VISITOR_COOKIE);
   const { personGuid } = identifyVisitor(visitor);
-  const isStrangers = !isBack && !givenId && personGuid !== undefined && personGuid === last?.id;
-  if (isStrangers) await createCookie(VISITOR, visitor?.split('&')[0], VISITOR_DAYS);
-  const owner = { ...(isBack && last?.owner), ...presentOwner() };
-  await lastMember.save({ id: isStrangers ? undefined : personGuid }, owner);
+  const isFormerMembersId = !isBack && !givenId && personGuid !== undefined && personGuid === last?.id;
+  if (isFormerMembersId) await createCookie(VISITOR_COOKIE, visitor?.split('&')[0], VISITOR_DAYS);
+  const owner = { ...(isBack && last?.owner), ...currentOwner() };
+  await lastMember.save({ id: isFormerMembersId ? undefined : personGuid }, owner);
 }

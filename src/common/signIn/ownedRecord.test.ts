@@ -1,6 +1,6 @@
 import { deviceStore } from '../../platform/deviceStore';
-import { saveLocal } from '../localStore';
 import { type Owner, setSignedInPerson } from '../person';
+import { saveLocal } from '../storage/localStore';
 import { ownedRecord } from './ownedRecord';
 
 const note = ownedRecord<{ text: string }>('note');

@@ -1,6 +1,6 @@
-import { readLocal, saveLocal } from '../localStore';
-import { type Owner, presentOwner } from '../person';
+import { currentOwner, type Owner } from '../person';
 import { logFailure } from '../safeLog';
+import { readLocal, saveLocal } from '../storage/localStore';
 import { isOwnHere } from './presentSession';
 
 type DeviceStorage = {
@@ -22,21 +22,22 @@ export function ownedRecord<Value extends object>(key: string, storage = device)
    * to a traveller. Such records are ignored.
    */
   const readAny = async (): Promise<Kept | undefined> => {
-    const kept = await storage.getDataFromLocalStorage<Value & { owner?: Owner | string }>(key);
-    if (!kept || (typeof kept.owner === 'string' && kept.owner)) return undefined;
-    return { ...kept, owner: kept.owner || {} };
+    const record = await storage.getDataFromLocalStorage<Value & { owner?: Owner | string }>(key);
+    if (!record || (typeof record.owner === 'string' && record.owner)) return undefined;
+    return { ...record, owner: record.owner || {} };
   };
 
   return {
     readAny,
     /**
-     * Reads the record if it belongs to the current traveller. Their session may have ended while the app was closed.
+     * Returns the record if it belongs to the current traveller or to a guest. Returns undefined if it belongs to
+     * another traveller or cannot be read.
      */
     async read(): Promise<Kept | undefined> {
-      const kept = await readAny().catch((error) => logFailure(`"${key}" could not be read`, error));
-      return kept && (await isOwnHere(kept.owner)) ? kept : undefined;
+      const record = await readAny().catch((error) => logFailure(`"${key}" could not be read`, error));
+      return record && (await isOwnHere(record.owner)) ? record : undefined;
     },
-    save: (value: Value, owner: Owner = presentOwner()): Promise<void> =>
+    save: (value: Value, owner: Owner = currentOwner()): Promise<void> =>
       storage.saveInLocalStorage(key, { ...value, owner }),
     forget: (): void => void storage.saveInLocalStorage(key, undefined),
   };

@@ -1,11 +1,14 @@
-import { readCookie } from '../deviceCookies';
 import { countSignOuts, isOwn, type Owner, recordSession } from '../person';
+import { readCookie } from '../storage/deviceCookies';
 
-/** The token tells members apart before any service has returned their name or id. */
+/**
+ * Reads the session token from the device and records it, unless a member has left in the meantime. The token tells
+ * members apart before any service has returned their name or id.
+ */
 export async function readPresentSession(): Promise<string | null> {
-  const departures = countSignOuts();
+  const signOuts = countSignOuts();
   const token = await readCookie('X-SessionToken');
-  if (departures === countSignOuts()) recordSession(token);
+  if (signOuts === countSignOuts()) recordSession(token);
   return token;
 }
 

@@ -1,6 +1,6 @@
 import { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
-import type { AnswerShape } from '../answerShape';
-import { createHttpClient } from '../createHttpClient';
+import type { AnswerShape } from '../http/answerShape';
+import { createHttpClient } from '../http/createHttpClient';
 import { logFailure } from '../safeLog';
 
 export type Answer<Data> = AxiosResponse<Data> | undefined;
@@ -37,7 +37,7 @@ export type Credentials = {
 };
 
 /** A response that does not have the expected `shape` is treated as no response. */
-type Asked = { url: string; shape?: AnswerShape } & Pick<
+type ProfileRequest = { url: string; shape?: AnswerShape } & Pick<
   AxiosRequestConfig,
   'headers' | 'timeout' | 'showLoader' | 'signal'
 >;
@@ -62,7 +62,7 @@ export async function callProfileService<Data>(request: AxiosRequestConfig): Pro
   }
 }
 
-export function requestSession(credentials: Credentials, asked: Asked, more: object = {}) {
+export function requestSession(credentials: Credentials, request: ProfileRequest, more: object = {}) {
   const { userName, password, recaptcha, info, signUpSource = '', userRememberMe = false } = credentials;
   const data = {
     EmailExpressOtherInfo: info,
@@ -78,18 +78,18 @@ export function requestSession(credentials: Credentials, asked: Asked, more: obj
     userRememberMe,
     ...more,
   };
-  return callProfileService<SessionAnswer>({ ...asked, method: 'POST', data });
+  return callProfileService<SessionAnswer>({ ...request, method: 'POST', data });
 }
 
 /**
- * True if the service itself did not respond. A plain text response comes from a proxy in front of the service and says
- * nothing about the password.
+ * True if the service failed or did not respond. A plain text response comes from a proxy in front of the service and
+ * says nothing about the password.
  */
 export const isOutOfService = (answer: Answer<unknown>): boolean =>
   !answer || answer.status >= 500 || (typeof answer.data === 'string' && answer.data !== '');
 
-export const requestProfile = (asked: Asked) =>
-  callProfileService<ProfileAnswer>({ ...asked, method: 'GET' });
+export const requestProfile = (request: ProfileRequest) =>
+  callProfileService<ProfileAnswer>({ ...request, method: 'GET' });
 
 export const sessionHeaders = (
   { domainId }: { domainId?: string },

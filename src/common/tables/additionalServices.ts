@@ -1,6 +1,6 @@
 /**
- * Codes of the extras that can be bought with a booking. The services refer to an extra by its number or by its name
- * here. Code 96 does not exist.
+ * Codes of the extras that can be bought with a booking. Services refer to an extra by its number, or by its name as
+ * written here.
  */
 export const AdditionalServiceType = {
   None: 0,

@@ -3,7 +3,7 @@ import type { BuildEnvironment, DeviceKind } from '../../platform/globals';
 type DeviceAddress = { URL_PREFIX: string };
 export type SiteAddresses = { DOMAIN: string } & Record<'ios' | DeviceKind, DeviceAddress>;
 
-/** `path` is the market's path. `DOMAIN` leaves it out unless `domainPath` is given. */
+/** `path` selects a market on a shared host. `URL_PREFIX` contains it; `DOMAIN` contains `domainPath` instead. */
 function site(host: string, path = '', domainPath = ''): SiteAddresses {
   const device = { URL_PREFIX: `https://${host}${path}` };
   return { DOMAIN: `https://${host}${domainPath}`, ios: device, android: device, ipad: device };
@@ -17,7 +17,7 @@ const environments = (host: string, path = '') => ({
 
 const { dev: _, ...unitedKingdom } = environments('m.uk.zentaro.example');
 
-/** Addresses of each portal's site and flight services, by build environment. */
+/** Addresses of each portal's site and flight services, by build environment. The UK site has none for development. */
 export const appConfigs: Readonly<Record<number, Partial<Record<BuildEnvironment, SiteAddresses>>>> = {
   92: environments('m.zentaro.example'),
   205: environments('m.zentaro.example', '/es-us'),

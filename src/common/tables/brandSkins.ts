@@ -1,4 +1,4 @@
-import type { SkinRows } from '../skins';
+import type { SkinRows } from '../ui/skins';
 
 const titleBar = (backgroundColor: string) => ({
   backgroundColor,
@@ -32,8 +32,9 @@ const signInButton = (backgroundColor: string, borderColor: string) => ({
 });
 
 /**
- * All colours of the flight and Trips screens that depend on the brand or theme. Rows of four hold: main brand, quarne,
- * second brand, dark. Rows of two hold: all light sets, dark.
+ * Styles of the flight and Trips screens that depend on the brand or theme. Rows of four hold: main brand, quarne,
+ * second brand, dark. Rows of two hold: all light sets, dark. More colours are in `common/ui/colors.ts` and, for Trips,
+ * in `kit/theme/palette.ts`.
  */
 export const brandSkins = {
   headerBgColor: [

@@ -1,4 +1,4 @@
-import { isEnglish, languageNow } from '../language';
+import { isEnglish, languageNow } from '../text/language';
 import type { Option } from './option';
 
 type CountryRow = readonly [code: string, name: string, onlyFor?: 'billing' | 'passport'];
@@ -257,14 +257,17 @@ export const COUNTRY_NAMES: Readonly<Record<string, string>> = Object.fromEntrie
 
 export const countryCodeOf = (country = ''): string => rows.find(([, name]) => name === country)?.[0] ?? '';
 
-/** Code to name, in the order in which forms list them. */
+/** Names of the countries in billing forms by code, in the order of the form. */
 export const BILLING_COUNTRY: Readonly<Record<string, string>> = Object.fromEntries(
   rows.filter(([, , onlyFor]) => onlyFor !== 'passport').map(([code, name]) => [code, name]),
 );
 
-const FREQUENT = 4;
+const FREQUENT_COUNT = 4;
 
-/** Frequent countries come first. In languages other than English, the others are sorted by their translated names. */
+/**
+ * Returns the countries of billing forms as options, frequent ones first. In languages other than English, the others
+ * are sorted by their translated names.
+ */
 export function countryChoices(): Option<string>[] {
   const names = globalThis.iLn.CountryNames;
   const choices = Object.entries(BILLING_COUNTRY).map(([value, text]) => ({
@@ -272,12 +275,13 @@ export function countryChoices(): Option<string>[] {
     text: names[value] ?? text,
   }));
   if (isEnglish()) return choices;
-  const others = choices.slice(FREQUENT).sort((a, b) => a.text.localeCompare(b.text, languageNow()));
-  return [...choices.slice(0, FREQUENT), ...others];
+  const others = choices.slice(FREQUENT_COUNT).sort((a, b) => a.text.localeCompare(b.text, languageNow()));
+  return [...choices.slice(0, FREQUENT_COUNT), ...others];
 }
 
-const listedFirst = ['US', 'CA', 'GB'];
-const rank = (code: string) => (listedFirst.includes(code) ? String(listedFirst.indexOf(code)) : code);
+const firstPassportCodes = ['US', 'CA', 'GB'];
+const rank = (code: string) =>
+  firstPassportCodes.includes(code) ? String(firstPassportCodes.indexOf(code)) : code;
 
 /** Countries that issue passports: three frequent ones, then the others by code. */
 export const PASSPORTCOUNTRY_OPTIONS: readonly { value: string; text: string; selected?: 'true' }[] = rows

@@ -1,4 +1,4 @@
-import { MONTHS } from '../dates';
+import { MONTHS } from '../time/dates';
 import { numberOptions, type Option } from './option';
 
 const months = MONTHS.map((name, index) => ({ name, number: String(index + 1).padStart(2, '0') }));

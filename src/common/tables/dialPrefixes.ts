@@ -1,4 +1,4 @@
-/** International dialling prefix of each country or territory. */
+/** International dialling prefixes by country code. */
 export const COUNTRY_CODEMAPPING: Readonly<Record<string, string>> = {
   AF: '+93',
   AX: '+358',

@@ -49,7 +49,7 @@ const rows: readonly Portal[] = [
 
 export const portalOf = (id: unknown): Portal | undefined => rows.find((portal) => portal.id === Number(id));
 
-export const presentPortal = (): number => Number(globalThis.PORTAL_ID);
+export const currentPortal = (): number => Number(globalThis.PORTAL_ID);
 
 export const portalOfCode = (code?: string): number | undefined =>
   code ? rows.find((portal) => portal.code === code)?.id : undefined;

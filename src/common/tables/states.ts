@@ -85,10 +85,10 @@ const names = {
 /** No code occurs in both countries. */
 export const STATE_NAMES: Readonly<Record<string, string>> = { ...names.US, ...names.CA };
 
-const labelled = (states: Record<string, string>): Readonly<Record<string, string>> =>
+const withCodes = (states: Record<string, string>): Readonly<Record<string, string>> =>
   Object.fromEntries(Object.entries(states).map(([code, name]) => [code, `${code} - ${name}`]));
 
-export const BILLING_STATE = { US: labelled(names.US), CA: labelled(names.CA) } as const;
+export const BILLING_STATE = { US: withCodes(names.US), CA: withCodes(names.CA) } as const;
 
 /** Returns a country's states as form options in the current language, such as "QC - Québec". */
 export const stateChoices = (country: keyof typeof names): Option<string>[] =>

@@ -13,7 +13,7 @@ const address = (code: string) =>
     `${IMAGE_HOST}/n/common/air/3x/${encodeURIComponent(code)}.png?v=${globalThis.CDN_VERSION ?? ''}`,
   );
 
-/** Hidden from screen readers, since the airline's name always stands beside it. */
+/** Hidden from screen readers, so a text or label must name the airline where it matters. */
 export const AirlineLogo = ({ code = 'gen', style, testID }: AirlineLogoProps) => (
   <Image source={{ uri: address(code) }} style={style} resizeMode="contain" aria-hidden testID={testID} />
 );

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type ActivityIndicatorProps } from 'react-native';
 
-/** Hidden from screen readers, since the button itself says that it is busy. */
+/** Hidden from screen readers, so the button itself must say that it is busy. */
 export const ButtonSpinner = (props: ActivityIndicatorProps) => (
   <ActivityIndicator
     {...props}

@@ -16,7 +16,7 @@ type CarouselProps = {
   pages: readonly { key: string; content: ReactNode }[];
   /** Index of the page to show. Changing it scrolls to that page. */
   page?: number;
-  onPage?: (page: number) => void;
+  onPageChange?: (page: number) => void;
   /** Height of the pages. Defaults to that of the tallest page. */
   height?: number;
   /** Adds buttons for the previous and next page, with these screen reader labels. */
@@ -29,28 +29,28 @@ type CarouselProps = {
   turnsAfterMs?: number;
 };
 
-export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...props }: CarouselProps) {
+export function Carousel({ label, pages, page = 0, onPageChange, height, buttons, ...props }: CarouselProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const scroll = useRef<ScrollView>(null);
   const [width, setWidth] = useState(0);
-  const [shown, setShown] = useState(page);
+  const [currentPage, setCurrentPage] = useState(page);
   const [isTouched, setTouched] = useState(false);
   /** Target page of a programmatic scroll. Pages passed on the way are not reported. */
-  const goal = useRef<number>(undefined);
+  const targetPage = useRef<number>(undefined);
   const last = pages.length - 1;
 
   const turnTo = useRef((_page: number) => {});
   turnTo.current = (next) => {
-    if (next !== shown) goal.current = next;
-    scroll.current?.scrollTo({ x: next * width, animated: next !== shown });
+    if (next !== currentPage) targetPage.current = next;
+    scroll.current?.scrollTo({ x: next * width, animated: next !== currentPage });
   };
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const next = Math.round(nativeEvent.contentOffset.x / Math.max(width, 1));
-    if (next === shown || (goal.current !== undefined && next !== goal.current)) return;
-    goal.current = undefined;
-    setShown(next);
-    onPage?.(next);
+    if (next === currentPage || (targetPage.current !== undefined && next !== targetPage.current)) return;
+    targetPage.current = undefined;
+    setCurrentPage(next);
+    onPageChange?.(next);
   };
   useEffect(() => {
     if (width) turnTo.current(Math.max(Math.min(page, last), 0));
@@ -59,19 +59,19 @@ export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...p
   const { turnsAfterMs } = props;
   useEffect(() => {
     if (!turnsAfterMs || isTouched || last < 1) return;
-    const timer = setTimeout(() => turnTo.current(shown === last ? 0 : shown + 1), turnsAfterMs);
+    const timer = setTimeout(() => turnTo.current(currentPage === last ? 0 : currentPage + 1), turnsAfterMs);
     return () => clearTimeout(timer);
-  }, [turnsAfterMs, isTouched, last, shown]);
+  }, [turnsAfterMs, isTouched, last, currentPage]);
 
   const arrow = (step: 1 | -1, name: string) => {
-    const disabled = step > 0 ? shown >= last : shown <= 0;
+    const disabled = step > 0 ? currentPage >= last : currentPage <= 0;
     return (
       <PressArea
         accessibilityLabel={name}
         disabled={disabled}
         onPress={() => {
           setTouched(true);
-          turnTo.current(shown + step);
+          turnTo.current(currentPage + step);
         }}
         style={[styles.arrow, disabled && styles.dimmed]}
       >
@@ -82,16 +82,16 @@ export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...p
     );
   };
   return (
-    <View role="group" aria-label={`${label} ${shown + 1}/${pages.length}`}>
+    <View role="group" aria-label={`${label} ${currentPage + 1}/${pages.length}`}>
       <ScrollView
         ref={scroll}
         horizontal
         pagingEnabled
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}
-        onScroll={follow}
+        onScroll={onScroll}
         onTouchStart={() => {
-          goal.current = undefined;
+          targetPage.current = undefined;
           setTouched(true);
         }}
         onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
@@ -111,7 +111,7 @@ export function Carousel({ label, pages, page = 0, onPage, height, buttons, ...p
               key={key}
               style={[
                 styles.dot,
-                index === shown && [styles.current, { backgroundColor: props.dotColor ?? colors.link }],
+                index === currentPage && [styles.current, { backgroundColor: props.dotColor ?? colors.link }],
               ]}
             />
           ))}

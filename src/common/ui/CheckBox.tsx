@@ -12,18 +12,18 @@ type CheckBoxProps = {
   children?: ReactNode;
   disabled?: boolean;
   /** Marks the box as an error because it has not been ticked. */
-  isWrong?: boolean;
+  isInvalid?: boolean;
   style?: StyleProp<ViewStyle>;
   hitSlop?: Insets | number;
   testID?: string;
 };
 
 /** The box alone, for rows that are pressed as a whole. */
-export function CheckMark({ isChecked, isWrong }: Pick<CheckBoxProps, 'isChecked' | 'isWrong'>) {
+export function CheckMark({ isChecked, isInvalid }: Pick<CheckBoxProps, 'isChecked' | 'isInvalid'>) {
   const colors = useColors();
   const styles = sheet(colors);
   return (
-    <View style={[styles.box, isChecked && styles.checked, isWrong && styles.wrong]}>
+    <View style={[styles.box, isChecked && styles.checked, isInvalid && styles.wrong]}>
       {isChecked && <Mark name="tick" color={colors.onAccent} size={14} weight={3} />}
     </View>
   );
@@ -35,7 +35,7 @@ export function CheckBox({
   label,
   children,
   disabled,
-  isWrong,
+  isInvalid,
   ...props
 }: CheckBoxProps) {
   const styles = sheet(useColors());
@@ -51,7 +51,7 @@ export function CheckBox({
       style={[styles.row, disabled && styles.disabled, props.style]}
       testID={props.testID}
     >
-      <CheckMark isChecked={isChecked} isWrong={isWrong} />
+      <CheckMark isChecked={isChecked} isInvalid={isInvalid} />
       {children ?? <Text style={styles.label}>{label}</Text>}
     </PressArea>
   );

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { withColon } from '../withColon';
+import { withColon } from '../text/withColon';
 import { LiveText } from './LiveRegion';
 import { PressArea } from './PressArea';
 
@@ -41,10 +41,10 @@ type CounterListProps<Name extends string> = {
   onChange(name: Name, count: number): void;
   look: CounterLook;
   /** Screen reader labels of the "-" and "+" buttons. */
-  spoken: { fewer: string; more: string };
+  buttonLabels: { fewer: string; more: string };
 };
 
-type ControlProps = {
+type CounterButtonProps = {
   sign: string;
   label: string;
   disabled: boolean;
@@ -52,7 +52,7 @@ type ControlProps = {
   onPress(): void;
 };
 
-function Control({ sign, label, disabled, look, onPress }: ControlProps) {
+function CounterButton({ sign, label, disabled, look, onPress }: CounterButtonProps) {
   // The rows may be inside another pressable area.
   const press = (event?: GestureResponderEvent) => {
     event?.stopPropagation?.();
@@ -77,7 +77,7 @@ export function CounterList<Name extends string>({
   options,
   onChange,
   look,
-  spoken,
+  buttonLabels,
 }: CounterListProps<Name>) {
   return options.map(({ name, value, minVal = 0, maxVal, label, spokenLabel, info }) => {
     const caption = spokenLabel ?? (typeof label === 'string' ? label : '');
@@ -88,9 +88,9 @@ export function CounterList<Name extends string>({
             {typeof label === 'string' ? <Text style={look.caption}>{label}</Text> : label}
           </View>
           <View style={styles.controls}>
-            <Control
+            <CounterButton
               sign="-"
-              label={`${withColon(spoken.fewer)} ${caption}`}
+              label={`${withColon(buttonLabels.fewer)} ${caption}`}
               disabled={value <= minVal}
               look={look}
               onPress={() => onChange(name, value - 1)}
@@ -103,9 +103,9 @@ export function CounterList<Name extends string>({
             >
               {value}
             </LiveText>
-            <Control
+            <CounterButton
               sign="+"
-              label={`${withColon(spoken.more)} ${caption}`}
+              label={`${withColon(buttonLabels.more)} ${caption}`}
               disabled={value >= maxVal}
               look={look}
               onPress={() => onChange(name, value + 1)}

@@ -6,7 +6,7 @@ type ErrorBoundaryProps = {
   fallback?: (error: unknown) => ReactNode;
   onError?: (error: unknown, info: ErrorInfo) => void;
   /** Rethrows the error to the boundary above after reporting it. */
-  handOn?: boolean;
+  rethrows?: boolean;
   /** Identifies the content. When the value changes, a failed part is rendered again. */
   shown?: unknown;
 };
@@ -26,12 +26,12 @@ export class ErrorBoundary extends Component<ErrorBoundaryProps, ErrorBoundarySt
 
   override componentDidCatch(error: unknown, info: ErrorInfo): void {
     this.props.onError?.(error, info);
-    if (this.props.handOn) throw error;
+    if (this.props.rethrows) throw error;
   }
 
   override render(): ReactNode {
     const { failed } = this.state;
     if (!failed) return this.props.children;
-    return this.props.handOn ? null : this.props.fallback?.(failed.error);
+    return this.props.rethrows ? null : this.props.fallback?.(failed.error);
   }
 }

@@ -11,10 +11,10 @@ import {
 
 const Covered = createContext(false);
 
-/** Mutes all live regions of a screen while another screen covers it. */
+/** While another screen covers this one, mutes the announcements that `useLiveRegion` makes on iOS. */
 export function QuietWhile({ isCovered, children }: { isCovered: boolean; children?: ReactNode }) {
-  const isBelowCovered = useContext(Covered);
-  return <Covered value={isCovered || isBelowCovered}>{children}</Covered>;
+  const isParentCovered = useContext(Covered);
+  return <Covered value={isCovered || isParentCovered}>{children}</Covered>;
 }
 
 type Spoken = {
@@ -53,10 +53,10 @@ type LiveRole = 'alert' | 'status';
  */
 export function useLiveRegion(role: LiveRole, words: string) {
   const isCovered = useContext(Covered);
-  const known = useRef(role === 'alert' ? '' : words);
+  const announcedText = useRef(role === 'alert' ? '' : words);
   useEffect(() => {
-    if (known.current === words) return;
-    known.current = words;
+    if (announcedText.current === words) return;
+    announcedText.current = words;
     if (Platform.OS !== 'ios' || isCovered || !words.trim()) return;
     // Queued, so as not to interrupt the name of the pressed button or the errors of other fields.
     AccessibilityInfo.announceForAccessibilityWithOptions(words, { queue: true });
@@ -67,21 +67,21 @@ export function useLiveRegion(role: LiveRole, words: string) {
 type LiveProps = {
   role: LiveRole;
   /** The full text to announce. Needed if a child component renders part of it. */
-  words?: string;
+  announcement?: string;
 };
 
-export function LiveRegion({ words, ...view }: Omit<ViewProps, 'role'> & LiveProps) {
-  return <View {...view} {...useLiveRegion(view.role, words ?? wordsOf(view))} />;
+export function LiveRegion({ announcement, ...view }: Omit<ViewProps, 'role'> & LiveProps) {
+  return <View {...view} {...useLiveRegion(view.role, announcement ?? wordsOf(view))} />;
 }
 
-export function LiveText({ words, ...text }: Omit<TextProps, 'role'> & LiveProps) {
-  return <Text {...text} {...useLiveRegion(text.role, words ?? wordsOf(text))} />;
+export function LiveText({ announcement, ...text }: Omit<TextProps, 'role'> & LiveProps) {
+  return <Text {...text} {...useLiveRegion(text.role, announcement ?? wordsOf(text))} />;
 }
 
 /** Announces something that is otherwise only visible, such as that a new page has opened. */
-export const ScreenReaderOnly = ({ words }: { words: string }) => (
+export const ScreenReaderOnly = ({ text }: { text: string }) => (
   <LiveRegion role="alert" style={styles.unseen}>
-    <View accessible role="img" aria-label={words} style={styles.unseen} />
+    <View accessible role="img" aria-label={text} style={styles.unseen} />
   </LiveRegion>
 );
 

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useSyncExternalStore } from 'react';
 import { Modal, type ModalProps, Platform, StyleSheet, View } from 'react-native';
-import { createListeners } from '../listeners';
+import { createListeners } from '../records/listeners';
 import { useKeptFocus } from './keptFocus';
 import { PressLock } from './TapArea';
 
@@ -40,7 +40,7 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
   // In a browser the modal itself is the dialog and takes the name. On a phone it cannot have one, so the view inside
   // does.
   const isNamedItself = Platform.OS === 'web';
-  const kept = useKeptFocus(visible);
+  const focusProps = useKeptFocus(visible);
   useEffect(() => {
     if (!visible) return;
     count(1);
@@ -54,7 +54,7 @@ export function NamedModal({ label, children, ...props }: NamedModalProps) {
       visible={visible}
       // A modal that is hidden because of another screen has not been closed.
       onDismiss={isInFront ? props.onDismiss : undefined}
-      {...kept}
+      {...focusProps}
       aria-label={isNamedItself ? label : undefined}
     >
       {/* A `PressLock` around the page below must not block the modal. */}

@@ -13,7 +13,7 @@ type NoticeBoxProps = {
    * The notice appears on a page that is already open, as errors do, and is announced. Notices that open with their
    * page are not.
    */
-  isNews?: boolean;
+  isAnnounced?: boolean;
   /** A text, or custom lines and buttons. */
   children?: ReactNode;
   style?: StyleProp<ViewStyle>;
@@ -34,12 +34,18 @@ const grounds = ({ infoGround, successGround, warningGround, errorGround }: Colo
   error: errorGround,
 });
 
-export function NoticeBox({ kind, isNews = kind === 'error', title, children, ...props }: NoticeBoxProps) {
+export function NoticeBox({
+  kind,
+  isAnnounced = kind === 'error',
+  title,
+  children,
+  ...props
+}: NoticeBoxProps) {
   const colors = useColors();
   const styles = sheet(colors);
   return (
     <LiveRegion
-      role={isNews ? 'alert' : 'status'}
+      role={isAnnounced ? 'alert' : 'status'}
       style={[styles.box, { borderColor: colors[kind], backgroundColor: grounds(colors)[kind] }, props.style]}
       testID={props.testID}
     >

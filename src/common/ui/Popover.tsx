@@ -68,10 +68,10 @@ export function Popover(props: PopoverProps) {
   const anchor = from ?? { x: 0, y: 0, width: 0, height: 0 };
   const middle = anchor.x + anchor.width / 2;
   const left = Math.max(EDGE, Math.min(middle - width / 2, window.width - width - EDGE));
-  const beside = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
+  const idealTop = STATUS_BAR + anchor.y + (above ? -height - ARROW : anchor.height + ARROW);
   // A bubble that is too tall for its side covers the anchor and has no arrow.
   const lowest = STATUS_BAR + window.height - height - EDGE;
-  const top = Math.max(STATUS_BAR + EDGE, Math.min(beside, lowest));
+  const top = Math.max(STATUS_BAR + EDGE, Math.min(idealTop, lowest));
   const fill = StyleSheet.flatten([styles.content, props.contentStyle]).backgroundColor;
 
   return (
@@ -90,7 +90,7 @@ export function Popover(props: PopoverProps) {
         onLayout={(event) => setBubble(event.nativeEvent.layout)}
       >
         <View style={[styles.content, props.contentStyle]}>{props.children}</View>
-        {top === beside && (
+        {top === idealTop && (
           <View
             style={[
               styles.arrow,

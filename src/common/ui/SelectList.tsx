@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FlatList, type StyleProp, StyleSheet, Text, type TextStyle, type ViewStyle } from 'react-native';
-import { withColon } from '../withColon';
+import { withColon } from '../text/withColon';
 import { arrowsBetween, tabStop } from './keys';
 import { PressArea } from './PressArea';
 import { Sheet } from './Sheet';
@@ -41,10 +41,10 @@ export function SelectList<Value extends string>(props: SelectListProps<Value>) 
 
 type SelectSheetProps<Value extends string> = SelectListProps<Value> & { onClose: () => void };
 
-/** The open list alone. */
+/** The open list alone, for components that have their own button. */
 export function SelectSheet<Value extends string>(props: SelectSheetProps<Value>) {
   const { label, items, value, onChange, onClose, textStyle, listStyle } = props;
-  const stop = items.find((item) => item.value === value) ?? items[0];
+  const focusableItem = items.find((item) => item.value === value) ?? items[0];
   return (
     <Sheet place="middle" title={label} onRequestClose={onClose} scrolls={false} style={listStyle}>
       <FlatList
@@ -62,7 +62,7 @@ export function SelectSheet<Value extends string>(props: SelectSheetProps<Value>
             }}
             role="radio"
             aria-checked={item.value === value}
-            {...tabStop(item === stop)}
+            {...tabStop(item === focusableItem)}
           >
             <Text style={[textStyle, item.value === value && styles.chosen]}>{item.label}</Text>
           </PressArea>

@@ -43,7 +43,10 @@ type SheetProps = {
   header?: ReactNode;
   /** Stays below the content while that scrolls. */
   footer?: ReactNode;
-  /** Puts the whole content into a scroll view. Turn this off for content that has a scroll view of its own. */
+  /**
+   * Puts the whole content into a scroll view. Defaults to true for "bottom" and "middle". Turn it off for content that
+   * has a scroll view of its own.
+   */
   scrolls?: boolean;
   /** Animation of a "page" or "screen". */
   animation?: ModalProps['animationType'];
@@ -51,9 +54,12 @@ type SheetProps = {
   backdrop?: string;
   /** Safe area edges that a "page" or "screen" respects. */
   edges?: Edge[];
-  /** Identifies the page inside the sheet. When it changes, the focus moves to the start of the new page. */
+  /** Identifies the page inside the sheet. When it changes, a browser's focus moves to the start of the new page. */
   page?: string;
-  /** Called when the sheet has left the screen, so that another modal can open. */
+  /**
+   * Called when the sheet has left the screen, so that another modal can open. On Android, never called for a "page" or
+   * "screen".
+   */
   onHidden?: () => void;
   style?: StyleProp<ViewStyle>;
   overlay?: ReactNode;

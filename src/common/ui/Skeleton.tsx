@@ -26,7 +26,7 @@ function createWave() {
   const useNativeDriver = Platform.OS !== 'web';
   let bands = 0;
   let run: Animated.CompositeAnimation | undefined;
-  const own = {
+  const thisWave = {
     /** Position of a band, in multiples of its own width. */
     place: progress.interpolate({ inputRange: [0, 1], outputRange: [-1, 2] }),
     join() {
@@ -38,11 +38,11 @@ function createWave() {
       return () => {
         if (--bands > 0) return;
         run?.stop();
-        if (wave === own) wave = undefined;
+        if (wave === thisWave) wave = undefined;
       };
     },
   };
-  return own;
+  return thisWave;
 }
 
 /**

@@ -35,7 +35,7 @@ function Price({ start }: { start: number[] }) {
       max={100}
       values={values}
       labels={['Lowest price', 'Highest price'].slice(-start.length)}
-      speak={(value) => `$${value}`}
+      formatSpokenValue={(value) => `$${value}`}
       onChange={(next) => {
         changed(next);
         setValues(next);

@@ -21,7 +21,7 @@ type SliderProps = {
   /** Screen reader label of each thumb. */
   labels: readonly string[];
   /** Formats a value with its unit for screen readers. */
-  speak: (value: number) => string;
+  formatSpokenValue: (value: number) => string;
   /** Called while a thumb moves. */
   onChange: (values: number[]) => void;
   onComplete: (values: number[]) => void;
@@ -32,31 +32,31 @@ type SliderProps = {
   testID?: string;
 };
 
-const THUMB = 24;
-const REACH = 22;
+const THUMB_SIZE = 24;
+const GRAB_DISTANCE = 22;
 /** Maximum number of steps from end to end when using a keyboard or screen reader. */
 const KEY_STEPS = 20;
 
 type Finger = { start: number; at: number; index: number; isOnThumb: boolean; values?: number[] };
 
-/** A finger that moves up or down scrolls the page instead. */
-function useDrag(props: SliderProps, range: SliderRange, way: number) {
-  const latest = useRef({ props, range, way });
-  latest.current = { props, range, way };
+/** Returns the handlers for dragging a thumb. A finger that moves up or down scrolls the page instead. */
+function useDrag(props: SliderProps, range: SliderRange, trackLength: number) {
+  const latest = useRef({ props, range, way: trackLength });
+  latest.current = { props, range, way: trackLength };
   const finger = useRef<Finger>(undefined);
 
   return useMemo(() => {
     const isSideways = ({ dx, dy }: PanResponderGestureState) =>
       Math.abs(dx) > 2 && Math.abs(dx) > Math.abs(dy);
     const move = (dx: number) => {
-      const held = finger.current!;
-      const now = latest.current;
-      const shares = now.props.values.map((value) => shareOf(value, now.range));
-      const share = (held.at + dx) / now.way;
+      const drag = finger.current!;
+      const current = latest.current;
+      const shares = current.props.values.map((value) => shareOf(value, current.range));
+      const share = (drag.at + dx) / current.way;
       // If two thumbs overlap, the direction of the movement decides which one is meant.
-      if (!held.values) held.index = thumbAt(held.isOnThumb ? share : held.start / now.way, shares);
-      held.values = withValue(now.props.values, held.index, valueAt(share, now.range));
-      now.props.onChange(held.values);
+      if (!drag.values) drag.index = thumbAt(drag.isOnThumb ? share : drag.start / current.way, shares);
+      drag.values = withValue(current.props.values, drag.index, valueAt(share, current.range));
+      current.props.onChange(drag.values);
     };
     const finish = () => {
       const { values } = finger.current ?? {};
@@ -66,11 +66,11 @@ function useDrag(props: SliderProps, range: SliderRange, way: number) {
     return PanResponder.create({
       onStartShouldSetPanResponder: () => true,
       onPanResponderGrant({ nativeEvent }: GestureResponderEvent) {
-        const now = latest.current;
-        const start = nativeEvent.locationX - THUMB / 2;
-        const places = now.props.values.map((value) => shareOf(value, now.range) * now.way);
+        const current = latest.current;
+        const start = nativeEvent.locationX - THUMB_SIZE / 2;
+        const places = current.props.values.map((value) => shareOf(value, current.range) * current.way);
         const index = thumbAt(start, places);
-        const isOnThumb = Math.abs(places[index]! - start) <= REACH;
+        const isOnThumb = Math.abs(places[index]! - start) <= GRAB_DISTANCE;
         finger.current = { start, index, isOnThumb, at: isOnThumb ? places[index]! : start };
       },
       onPanResponderMove(_, gesture) {
@@ -89,25 +89,25 @@ function useDrag(props: SliderProps, range: SliderRange, way: number) {
 }
 
 export function Slider(props: SliderProps) {
-  const { min, max, step = 1, values, labels, speak } = props;
+  const { min, max, step = 1, values, labels, formatSpokenValue } = props;
   const colors = useColors();
   const [width, setWidth] = useState(0);
   const range = { min, max, step };
-  const way = Math.max(width - THUMB, 1);
-  const handlers = useDrag(props, range, way);
+  const trackLength = Math.max(width - THUMB_SIZE, 1);
+  const handlers = useDrag(props, range, trackLength);
 
-  const set = (index: number, value: number) => {
+  const moveTo = (index: number, value: number) => {
     const next = withValue(values, index, value);
     if (next[index] === values[index]) return;
     props.onChange(next);
     props.onComplete(next);
   };
-  const by = (index: number, steps: number) => () => {
-    const most = Math.max(step, (max - min) / KEY_STEPS);
-    set(index, valueAt(shareOf(values[index]! + steps * most, range), range));
+  const moveBy = (index: number, steps: number) => () => {
+    const keyStep = Math.max(step, (max - min) / KEY_STEPS);
+    moveTo(index, valueAt(shareOf(values[index]! + steps * keyStep, range), range));
   };
 
-  const places = values.map((value) => shareOf(value, range) * way);
+  const places = values.map((value) => shareOf(value, range) * trackLength);
   const from = places.length > 1 ? places[0]! : 0;
   const to = places.at(-1) ?? 0;
   return (
@@ -121,34 +121,34 @@ export function Slider(props: SliderProps) {
       <View
         style={[
           styles.track,
-          { left: from + THUMB / 2, width: to - from, right: undefined },
+          { left: from + THUMB_SIZE / 2, width: to - from, right: undefined },
           { backgroundColor: props.color ?? colors.link },
         ]}
       />
       {values.map((value, index) => (
         <View
-          // biome-ignore lint/suspicious/noArrayIndexKey: a thumb is its place
+          // biome-ignore lint/suspicious/noArrayIndexKey: thumbs are identified by their position
           key={index}
           accessible
           role="slider"
           accessibilityRole="adjustable"
           tabIndex={0}
-          aria-label={`${labels[index] ?? ''}, ${speak(min)} – ${speak(max)}`}
+          aria-label={`${labels[index] ?? ''}, ${formatSpokenValue(min)} – ${formatSpokenValue(max)}`}
           aria-valuemin={min}
           aria-valuemax={max}
           aria-valuenow={value}
-          aria-valuetext={speak(value)}
+          aria-valuetext={formatSpokenValue(value)}
           accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
           onAccessibilityAction={({ nativeEvent }) =>
-            by(index, nativeEvent.actionName === 'increment' ? 1 : -1)()
+            moveBy(index, nativeEvent.actionName === 'increment' ? 1 : -1)()
           }
           {...onKeys({
-            ArrowRight: by(index, 1),
-            ArrowUp: by(index, 1),
-            ArrowLeft: by(index, -1),
-            ArrowDown: by(index, -1),
-            Home: () => set(index, min),
-            End: () => set(index, max),
+            ArrowRight: moveBy(index, 1),
+            ArrowUp: moveBy(index, 1),
+            ArrowLeft: moveBy(index, -1),
+            ArrowDown: moveBy(index, -1),
+            Home: () => moveTo(index, min),
+            End: () => moveTo(index, max),
           })}
           style={[styles.thumb, { left: places[index] }]}
         />
@@ -161,17 +161,17 @@ const styles = StyleSheet.create({
   area: { height: 44, justifyContent: 'center' },
   track: {
     position: 'absolute',
-    left: THUMB / 2,
-    right: THUMB / 2,
+    left: THUMB_SIZE / 2,
+    right: THUMB_SIZE / 2,
     height: 4,
     borderRadius: 2,
     pointerEvents: 'none',
   },
   thumb: {
     position: 'absolute',
-    width: THUMB,
-    height: THUMB,
-    borderRadius: THUMB / 2,
+    width: THUMB_SIZE,
+    height: THUMB_SIZE,
+    borderRadius: THUMB_SIZE / 2,
     borderWidth: 2,
     borderColor: '#7f7f7f',
     backgroundColor: '#ffffff',

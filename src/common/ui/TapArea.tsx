@@ -39,8 +39,8 @@ function readTap(
 type Box = { left: number; right: number; top: number; bottom: number };
 
 /**
- * True if the pressed control covers the point of the first tap. False for a neighbouring control, such as the next
- * seat.
+ * True if the pressed control covers the point of the first tap, or if its position is unknown. False for a
+ * neighbouring control, such as the next seat.
  */
 function isInPlaceOf({ x, y }: Tap, event: GestureResponderEvent): boolean {
   const control = event.currentTarget as { getBoundingClientRect?: () => Box } | undefined;

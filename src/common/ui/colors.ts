@@ -1,8 +1,8 @@
 import { createContext, useContext } from 'react';
-import { useRefresh } from '../mountedRoots';
-import { oncePerRecord } from '../oncePerRecord';
-import { entryOf, type SkinName } from '../skins';
+import { oncePerRecord } from '../records/oncePerRecord';
 import { brandSkins } from '../tables/brandSkins';
+import { useRefresh } from './mountedRoots';
+import { entryOf, type SkinName } from './skins';
 
 type Entry = Partial<Record<'color' | 'backgroundColor' | 'borderColor', string>>;
 /** Where a colour is defined: in a row of the brand's skin, or right here. */
@@ -73,14 +73,14 @@ const colorOf = (source: Source, skin: SkinName): string =>
     ? source[skin === 'dark' ? 'dark' : 'light']
     : ((entryOf(brandSkins[source[0]], skin) as Entry)[source[1]] ?? '');
 
-const made: Partial<Record<SkinName, Colors>> = {};
+const colorsBySkin: Partial<Record<SkinName, Colors>> = {};
 
 /** Always returns the same object for the same skin. */
 export function colorsOf(skin: SkinName): Colors {
-  made[skin] ??= Object.fromEntries(
+  colorsBySkin[skin] ??= Object.fromEntries(
     Object.entries(tokens).map(([token, source]) => [token, colorOf(source, skin)]),
   ) as Colors;
-  return made[skin];
+  return colorsBySkin[skin];
 }
 
 /** Text style for `action` buttons. White is legible on their orange only in bold and from this size up. */

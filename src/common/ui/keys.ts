@@ -39,7 +39,7 @@ export const onEscape = (leave: () => void): ViewProps =>
       }
     : {}) as ViewProps;
 
-const TICKED = /^(checkbox|radio|switch|tab)$/;
+const ROLES_PRESSED_BY_SPACE = /^(checkbox|radio|switch|tab)$/;
 
 /**
  * Lets the space bar operate checkboxes, switches, radio buttons and tabs, which browsers support for buttons only.
@@ -49,12 +49,17 @@ export const pressedByKeys: ViewProps = onKeyDown((event) => {
   const element = event.currentTarget as HTMLElement;
   if (event.target !== element) return;
   const isSpace = event.key === ' ';
-  const isTick = isSpace && TICKED.test(element.getAttribute('role') ?? '');
-  if (isTick || (event.repeat && (isSpace || event.key === 'Enter'))) event.preventDefault();
-  if (isTick && !event.repeat) element.click();
+  const isPressedBySpace = isSpace && ROLES_PRESSED_BY_SPACE.test(element.getAttribute('role') ?? '');
+  if (isPressedBySpace || (event.repeat && (isSpace || event.key === 'Enter'))) event.preventDefault();
+  if (isPressedBySpace && !event.repeat) element.click();
 });
 
-const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, ArrowUp: -1, ArrowLeft: -1 };
+const ARROW_STEPS: Readonly<Record<string, number>> = {
+  ArrowDown: 1,
+  ArrowRight: 1,
+  ArrowUp: -1,
+  ArrowLeft: -1,
+};
 
 /**
  * For the view around a group of choices, each with `tabStop`. The arrow keys move between the choices, so that the
@@ -62,12 +67,12 @@ const STEPS: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowRight: 1, A
  */
 export const arrowsBetween = (roles: readonly string[], isBelowInput = false): ViewProps =>
   onKeyDown((event) => {
-    const step = STEPS[event.key];
+    const step = ARROW_STEPS[event.key];
     if (!step || (isBelowInput && !/Up|Down/.test(event.key))) return;
     const group = event.currentTarget as HTMLElement;
-    const wanted = roles.map((role) => `[role="${role}"]:not([aria-disabled="true"])`);
+    const selectors = roles.map((role) => `[role="${role}"]:not([aria-disabled="true"])`);
     const choices = [
-      ...group.querySelectorAll<HTMLElement>([...(isBelowInput ? ['input'] : []), ...wanted].join()),
+      ...group.querySelectorAll<HTMLElement>([...(isBelowInput ? ['input'] : []), ...selectors].join()),
     ];
     const next = choices[choices.indexOf(event.target as HTMLElement) + step];
     event.preventDefault();

@@ -19,7 +19,7 @@ export function useSheetFocus(content: RefObject<View | null>, isOpen: boolean, 
   const opener = useMemo(() => (isOpen ? document.activeElement : null), [isOpen]);
   useEffect(() => () => focus(opener), [opener]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page has a first thing of its own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another `page` has another first control
   useEffect(() => {
     const element = content.current as unknown as HTMLElement | null;
     if (!isOpen || !element || element.contains(document.activeElement)) return;

@@ -22,8 +22,8 @@ export function withValue(values: readonly number[], index: number, value: numbe
 }
 
 /**
- * Returns the index of the thumb nearest to a position from 0 to 1. If thumbs overlap, picks the one that can move
- * towards the position.
+ * Returns the index of the thumb nearest to a position, which must have the same unit as `shares`. If thumbs overlap,
+ * picks the one that can move towards the position.
  */
 export function thumbAt(share: number, shares: readonly number[]): number {
   const distances = shares.map((each) => Math.abs(each - share));

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef } from 'react';
 
-/** For responses that may arrive after the component has gone. */
+/** Returns a function that is true while the component is mounted, for responses that may arrive after it has gone. */
 export function useIsMounted(): () => boolean {
   const isOpen = useRef(true);
   useEffect(() => {

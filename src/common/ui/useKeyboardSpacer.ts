@@ -15,19 +15,19 @@ export function useKeyboardSpacer(enabled: boolean) {
     if (!enabled) return;
     const screenHeight = Dimensions.get('screen').height;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    const shown = Keyboard.addListener('keyboardDidShow', (event) => {
+    const showListener = Keyboard.addListener('keyboardDidShow', (event) => {
       timer = setTimeout(() => {
         if (areaHeight.current > screenHeight - SHRUNK_BY) setHeight(event.endCoordinates.height);
       }, SETTLE_MS);
     });
-    const hidden = Keyboard.addListener('keyboardDidHide', () => {
+    const hideListener = Keyboard.addListener('keyboardDidHide', () => {
       clearTimeout(timer);
       setHeight(0);
     });
     return () => {
       clearTimeout(timer);
-      shown.remove();
-      hidden.remove();
+      showListener.remove();
+      hideListener.remove();
     };
   }, [enabled]);
   const measure = (event: LayoutChangeEvent) => {

@@ -33,7 +33,8 @@ export function useSwipe(directions: readonly SwipeDirection[], onSwipe: () => v
     latest.current.directions
       .map((direction) => along(direction, gesture))
       .find(({ distance, isMain }) => isMain && distance > START);
-  const back = () => Animated.spring(offset, { toValue: { x: 0, y: 0 }, useNativeDriver: false }).start();
+  const springBack = () =>
+    Animated.spring(offset, { toValue: { x: 0, y: 0 }, useNativeDriver: false }).start();
 
   const responder = useRef(
     PanResponder.create({
@@ -46,9 +47,9 @@ export function useSwipe(directions: readonly SwipeDirection[], onSwipe: () => v
       onPanResponderRelease: (_, gesture) => {
         const swipe = swiped(gesture);
         if (swipe && (swipe.distance > DISTANCE || swipe.speed > SPEED)) latest.current.onSwipe();
-        else back();
+        else springBack();
       },
-      onPanResponderTerminate: back,
+      onPanResponderTerminate: springBack,
     }),
   ).current;
   return { offset, handlers: responder.panHandlers };

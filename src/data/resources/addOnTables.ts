@@ -25,7 +25,8 @@ export function bundleDetails(bundles: Readonly<Record<string, BundleWording>>):
 }
 
 /**
- * Returns the lines below the titles of add-on cards, as JSON. The keys are service codes. Each line begins in bold.
+ * Returns the lines below the titles of add-on cards, as JSON. `lines` is keyed by service code. Each line begins in
+ * bold.
  */
 export const subHeaders = (lines: Readonly<Record<number, readonly [bold: string, rest: string]>>): string =>
   JSON.stringify(

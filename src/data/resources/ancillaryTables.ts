@@ -43,7 +43,8 @@ const covered = (heading: string, texts: readonly string[]) =>
   ]);
 
 /**
- * Returns the texts as JSON tables keyed by service code, which is the format in which the services can override them.
+ * Returns the texts as JSON, which is the format in which the services can override them. The details of add-ons are
+ * keyed by service code.
  */
 export function ancillaryTables(words: AncillaryWording) {
   const [first, second, third] = words.cancelAnytime;

@@ -10,20 +10,21 @@ import { CarResources as frenchCars } from './fr-ca/CarResources';
 import { carOfferTexts as frenchCarOffer } from './fr-ca/carOfferTexts';
 import { HotelResources as frenchHotels } from './fr-ca/HotelResources';
 
-// Texts for the web site's own hotel and car components. The phone app never shows them, so they are not part of `iLn`.
+// Texts for the web site's own hotel and car components. The phone app shows only those of `CarResources`, so the
+// others are not part of `iLn`.
 
 type Texts<English> = { [Text in keyof English]: string };
 
-function textsNow<English extends object>(group: Languages & { english: English }): Texts<English> {
+function getCurrentTexts<English extends object>(group: Languages & { english: English }): Texts<English> {
   const ofPortal = (portal: number) => textsFor(globalThis.culture ?? '', portal, group);
   return { ...ofPortal(MAIN_PORTAL), ...ofPortal(globalThis.PORTAL_ID) } as Texts<English>;
 }
 
 export const hotelComponentTexts = () =>
-  textsNow({ english: HotelResources, spanish: spanishHotels, french: frenchHotels });
+  getCurrentTexts({ english: HotelResources, spanish: spanishHotels, french: frenchHotels });
 
 export const carComponentTexts = () =>
-  textsNow({
+  getCurrentTexts({
     english: { ...carOfferTexts, ...CarResources },
     spanish: { ...spanishCarOffer, ...spanishCars },
     french: { ...frenchCarOffer, ...frenchCars },

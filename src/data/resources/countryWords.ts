@@ -6,7 +6,7 @@ export const canadianSpelling = (text: string) =>
     .replace(/\{\{\w+\}\}|(travel|cancel|refuel|total)(er|ed|ing)/gi, (words, stem, end) =>
       stem ? `${stem}l${end}` : words,
     )
-    // Only the noun "license" becomes "licence". The verb form "licensed" stays.
+    // The word "license" becomes "licence", but "licensed" stays.
     .replace(/\b(licen)se\b/gi, '$1ce')
     .replace(/\b(fib)er\b/gi, '$1re')
     .replace(/\b(neighb)or/gi, '$1our')

@@ -1,5 +1,5 @@
 import mapValues from 'lodash/mapValues';
-import { deepMerge } from '../../common/deepMerge';
+import { deepMerge } from '../../common/records/deepMerge';
 import { APP_PORTALS, MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { canadianSpelling, frenchSigns, secondBrand } from './countryWords';
 import { enUs } from './en-us';

@@ -35,7 +35,7 @@ export const LinkSettings = {
   WeekendDealID: 'e1b8d6a3-4c9f-4a5e-9d2b-7c3f6e1a5d58',
   DynamicDealID: 'b6a2f8c4-7e3d-4c1b-a9f5-2d8b4e7c1f6a',
   DynamicDealParam: 'Economy,Zentaro,Roundtrip,USD,1,30',
-  /** Checks whether an email address belongs to a customer with bookings. */
+  /** Returns what type of customer a person is, and whether they have an active booking. */
   RegisterUserType: 'https://www.zentaro.example/profiles/publicapi/v1/Person/UserType',
   ESHomepage: 'https://www.zentaro.example/es',
 };

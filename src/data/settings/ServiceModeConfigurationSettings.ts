@@ -59,13 +59,13 @@ export const ServiceModeConfigurationSettings = {
   /** Lets the chat page ask for feedback before the chat closes. */
   EnableChatbotFeedbackListener: false,
   EnableBaggageFeePerBaggage: true,
-  /** Shows a different alert for each kind of schedule change on the card of an open booking. */
+  /** Selects the alert on the card of an open booking by the kind of schedule change. */
   EnableScheduleChangeMessaging: true,
-  /** Also lists upcoming trips that were booked on the brand's other portals. */
+  /** Also lists upcoming trips that were booked on the other portals in `DEFAULT_PORTAL_LIST`. */
   EnableCrossPortalListing: false,
   /** Loads upcoming trips from version 4 of the trips service, which distinguishes the kinds of schedule change. */
   EnableUpcomingTripsListingEndpointV4: false,
-  /** Extras that can be bought once a flight is confirmed. */
+  /** Offers small extras, such as an eSIM, and access to airport lounges. */
   EnableTripAddExtraOffers: true,
   EnableLoungeAccess: true,
   /** Delays before the passengers below a seat map scroll to the next one, in ms, as JSON. */

@@ -1,5 +1,5 @@
 export const checkoutSettings = {
-  /** Offers a hotel with a round trip. */
+  /** Offers a hotel with a round trip or an open-jaw trip. */
   ShowHotelInPath: false,
   /**
    * Runs a search for visitors who came straight to a fare from another site, so that they find other results when they
@@ -13,7 +13,9 @@ export const checkoutSettings = {
   EnablePersonalizationOnAds: false,
   /** Repeats the travellers' details in the booking request, in case the service has lost them. */
   savePaxFallBack: true,
-  /** The services capture the checkout's screens themselves, so the app uploads no screenshots. */
+  /**
+   * True if the services capture the checkout's screens themselves. The app then uploads no screenshots of a booking.
+   */
   EnableNewScreenCapture: false,
   /** Service for the app's screenshots. Those of the checkout only go there if the code "screen_api" is on. */
   ScreenshotApiUrl: 'https://screens.zentaro.example',

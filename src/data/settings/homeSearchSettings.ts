@@ -3,7 +3,10 @@ export const homeSearchSettings = {
   EnableHotel: true,
   EnableCar: true,
   EnableVacation: true,
-  /** Sends parties of more than nine to the group travel pages instead of showing an error. */
+  /**
+   * Shows no error for a hotel search with more than nine guests, because the web site sends such groups to its group
+   * travel pages.
+   */
   isGroupTravelRedirection: false,
   /** The partner's hotel search. The place is appended. */
   HotelWhiteLableSearchURL: 'https://hotels.zentaro.example/searchresults.html?ss=',

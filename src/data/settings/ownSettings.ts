@@ -10,7 +10,7 @@ export const ownSettings = {
     /** Returns the names of airports and airlines by their codes. */
     LocationServiceUrl: 'https://locations.zentaro.example',
     /**
-     * Script that runs the fraud checks. Loaded in a web page of its own, which provides `report(type, number)` for the
+     * Script that runs the fraud checks. Loaded in a web page of its own, which provides `report(type, id)` for the
      * results.
      */
     FraudCheckScript: 'https://content.zentaro.example/fraud/check.js',
@@ -58,7 +58,7 @@ export const ownSettings = {
     GroupTravelNumber: '1-888-555-0176',
   },
   ServiceModeConfigurationSettings: {
-    /** Destinations that have a page with travel advice, by city code, as JSON. */
+    /** Destinations that have a page with travel advice, by the code of the city or airport, as JSON. */
     KnowBeforeYouGoDestinations: JSON.stringify(travelBriefs),
     // Set by each deployment:
     /** Key, client id and secret for the boarding pass partner. */

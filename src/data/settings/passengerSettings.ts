@@ -1,7 +1,7 @@
 export const passengerSettings = {
   /** Format in which dates are entered and shown: "mm/dd/yyyy" or "dd/mm/yyyy". */
   DisplayDateformat: 'mm/dd/yyyy',
-  /** Allows hyphens, apostrophes and accents in names. */
+  /** Keeps hyphens and apostrophes in names, which are otherwise removed. Accents are always removed. */
   EnableSpecialCharEntry: false,
   /** Asks for known traveller numbers in addition to redress numbers. */
   EnableSSRSection: true,

@@ -8,7 +8,10 @@ export const priceSettings = {
   /** Offers coupons to the visitors of certain affiliates. The file lists these coupons. */
   EnableAffiliateCouponCode: false,
   CustomizeCouponCodePath: 'customize-coupon-codes.json',
-  /** Hides everything that needs an account, including promo codes. */
+  /**
+   * Hides the sign-in banner on the travellers' page, and stops requesting the promo code that the agency promotes for
+   * a search.
+   */
   DisableSignIn: false,
   /** Allows the offer to pay with points to open as a full pop-up. */
   ShowIrPopup: true,

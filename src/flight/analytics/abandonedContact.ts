@@ -22,8 +22,11 @@ export type AbandonedContact = {
 
 type Contact = Partial<{ [Field in keyof AbandonedContact]: AbandonedContact[Field] | null }>;
 
-/** The latest change in a form. */
-export type NoteChange = {
+/**
+ * The latest change in a form. `kind` names the changed field, if the page reports it. `value` is its new value or, on
+ * some pages, the whole form.
+ */
+export type FormChange = {
   page: string;
   value?: unknown;
   kind?: string;
@@ -38,7 +41,7 @@ type CapturedContact = {
   email: string;
 };
 
-const nobody: AbandonedContact = {
+const emptyContact: AbandonedContact = {
   FirstName: '',
   LastName: '',
   BirthDate: '',
@@ -79,7 +82,7 @@ const ofBilling = (billing?: Partial<BillingInfo> | null): Contact => ({
  * Returns the billing details of the selected payment method. For saved cards, these are of the card that was just
  * chosen or, without one, of the last card marked as default.
  */
-function ofPaymentMethod({ airPayment }: FlightState, { value, kind }: NoteChange): Contact {
+function ofPaymentMethod({ airPayment }: FlightState, { value, kind }: FormChange): Contact {
   const { selectedPaymentMethod, profileCreditCardList, billingInfo } = airPayment.paymentMethods;
   if (selectedPaymentMethod !== 'savecard') return ofBilling(billingInfo);
   const chosen = kind === 'selectedCardIndex' ? profileCreditCardList?.[Number(value)] : undefined;
@@ -113,7 +116,7 @@ function ofCapture({ countriesCodeList, countryIsdCode, phone, email }: Captured
   return { Country: country?.value, CountryIsdCode: country?.code, BillingPhone: phone, Email: email };
 }
 
-async function ofChange({ page, value, kind, form }: NoteChange): Promise<Contact> {
+async function ofChange({ page, value, kind, form }: FormChange): Promise<Contact> {
   if (!value) return {};
   switch (page) {
     case 'air/pax':
@@ -140,13 +143,13 @@ async function ofChange({ page, value, kind, form }: NoteChange): Promise<Contac
 /** Combines the first traveller, the payment method and the latest change. Later values override earlier ones. */
 export async function readAbandonedContact(
   state: FlightState,
-  change: NoteChange,
+  change: FormChange,
 ): Promise<AbandonedContact> {
   const sources = [
     ofTraveler(state.airPayment.travelerData.travelerList?.[0]),
     ofPaymentMethod(state, change),
     await ofChange(change),
   ];
-  const given = sources.flatMap((source) => Object.entries(source).filter(([, value]) => value));
-  return { ...nobody, ...Object.fromEntries(given) };
+  const filledFields = sources.flatMap((source) => Object.entries(source).filter(([, value]) => value));
+  return { ...emptyContact, ...Object.fromEntries(filledFields) };
 }

@@ -3,9 +3,9 @@ import { SPANISH_PORTAL } from '../../common/tables/portals';
 import type { FlightState, FlightThunk } from '../store';
 import type { ContractTrip, Criteria } from '../store/types';
 import { tripTypeName } from '../webcommon/flightSearch';
-import { cabinName } from '../webcommon/gtm/searchParams';
+import { reportedCabinName } from '../webcommon/gtm/searchParams';
 import { createCookie, readCookie } from '../webcommon/personId';
-import { type NoteChange, readAbandonedContact } from './abandonedContact';
+import { type FormChange, readAbandonedContact } from './abandonedContact';
 import { type PersonNote, postPersonNotes, reportNote } from './personNotes';
 import { getPersona } from './profileClient';
 import { callRecentSearchApi } from './recentSearchNotes';
@@ -64,7 +64,7 @@ async function commonData(
     CheapestFare: state.airListing.listing.LowestFare,
     NoOfPax: criteria.numTravelers.Total,
     PageUrl: '',
-    ServiceClass: cabinName(criteria.seatClass),
+    ServiceClass: reportedCabinName(criteria.seatClass),
     GeoCountryCode: state.airContext.geoCountryCode,
     GeoCityCode: state.airContext.geoCityCode,
   };
@@ -73,7 +73,7 @@ async function commonData(
 const isNonstop = (trips: ContractTrip[]) =>
   trips.length > 0 && trips.every(({ ListOfFlight }) => ListOfFlight.length === 1);
 
-async function checkoutData(state: FlightState, criteria: Criteria, time: string, change: NoteChange) {
+async function checkoutData(state: FlightState, criteria: Criteria, time: string, change: FormChange) {
   const { selectedTrip } = state.airListing.listing;
   const { contractDetail } = state.airPayment.upsellDetails;
   const { flightPrice } = state.airPayment.priceDetails;
@@ -158,7 +158,7 @@ export const callNoteAPI =
     page: string,
     value?: unknown,
     kind?: string | null,
-    form?: NoteChange['form'] | null,
+    form?: FormChange['form'] | null,
     ownCriteria?: Criteria | null,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -11,27 +11,27 @@ import {
 } from './logEvent';
 
 let calls: unknown[][];
-const heard =
+const recordCall =
   (name: string) =>
   (...values: unknown[]) =>
     void calls.push([name, ...values]);
 const bridge = (): EventBridge => ({
-  logQXEvent: heard('qx'),
-  logGAEvent: heard('ga'),
-  logGA4Event: heard('ga4'),
-  logFirebaseEvent: heard('firebase'),
-  addQXAttribute: heard('attribute'),
-  addUserScopeProp: heard('user'),
+  logQXEvent: recordCall('qx'),
+  logGAEvent: recordCall('ga'),
+  logGA4Event: recordCall('ga4'),
+  logFirebaseEvent: recordCall('firebase'),
+  addQXAttribute: recordCall('attribute'),
+  addUserScopeProp: recordCall('user'),
 });
-const silent = () => {
+const throwError = () => {
   throw new Error('bridge closed');
 };
 
 beforeEach(() => {
   calls = [];
   globalThis.NativeUtility = bridge();
-  globalThis.Ombrix = { addAttribute: heard('sdk') };
-  globalThis.CONSOLE_LOG = heard('log');
+  globalThis.Ombrix = { addAttribute: recordCall('sdk') };
+  globalThis.CONSOLE_LOG = recordCall('log');
   globalThis.__VQ_GA_ATTRIBUTES__ = { origin_city: 'Las Vegas' };
   globalThis.torvikSetting.ApplicationSettings.GA4ID = 'G-1';
 });
@@ -52,9 +52,9 @@ test.each([
 test("logging an event does not throw when the host's bridge is missing or fails", () => {
   globalThis.NativeUtility = {
     ...bridge(),
-    logQXEvent: silent,
-    logFirebaseEvent: silent,
-    logGA4Event: silent,
+    logQXEvent: throwError,
+    logFirebaseEvent: throwError,
+    logGA4Event: throwError,
   };
   logEvent(event);
   logEvent(undefined as never);

@@ -1,7 +1,7 @@
 import type { Criteria } from '../store/types';
-import { logAnalyticsEventObj, sendHotjarEvent, TrackGACommonEvent } from './classic';
 import type { PaymentAnswer } from './ga4';
 import { initiliaizeGTM, publishGTMListingSnippet, publishGTMPaymentSnippet } from './gtm';
+import { logAnalyticsEventObj, sendHotjarEvent, TrackGACommonEvent } from './pageAnalytics';
 
 const criteria = {
   tripType: 1,

@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { describeFailure, logFailure } from '../../common/safeLog';
 import type { EventRecord } from '../../platform/globals';
 import { analyticsEvents } from './flightEvents';
@@ -28,7 +28,7 @@ export type PersonNote = {
 };
 
 declare global {
-  /** Set once this process has posted a note with version 2 of the service. */
+  /** True once `postPersonNotesV2` has been called with a note. */
   var personnoteapicalled: boolean | undefined;
 }
 
@@ -55,7 +55,7 @@ export const sendNote = (address: string, note: PersonNote, headers?: Record<str
   });
 
 /** Posts a note once, without retrying. What is reported afterwards depends on the version of the service. */
-async function deliver(
+async function postNote(
   version: Version,
   note: PersonNote,
   ids: Record<string, unknown>,
@@ -91,7 +91,7 @@ export async function postPersonNotesV2(note?: PersonNote | null): Promise<void>
 
   if (!globalThis.personnoteapicalled) report(analyticsEvents.PersonNoteApiCalled);
   globalThis.personnoteapicalled = true;
-  await deliver(
+  await postNote(
     'v2',
     note,
     {},
@@ -105,5 +105,5 @@ export async function postPersonNotesV2(note?: PersonNote | null): Promise<void>
 
 export async function postPersonNotes(note?: PersonNote | null): Promise<void> {
   if (!note) return reportMissingNote('v1');
-  await deliver('v1', note, { notepguid: note.PersonGuid || 'NA', noteid: note.Id || 'NA' });
+  await postNote('v1', note, { notepguid: note.PersonGuid || 'NA', noteid: note.Id || 'NA' });
 }

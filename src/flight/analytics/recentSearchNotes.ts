@@ -44,16 +44,16 @@ export function upgradedTrips({ airPayment }: FlightState, caller: string) {
  * Sends a note about a search once, or again with `force`. If the note cannot be built, the search still counts as
  * noted.
  */
-async function noteSearch(
+async function sendSearchNote(
   searchKey: string,
   force: boolean,
   build: (visitor: Visitor) => Promise<PersonNote>,
   onFailure: (error: unknown) => void,
 ): Promise<void> {
   const visitor = await readVisitor().catch(onFailure);
-  const noted = (globalThis.__RSRCH_KEY__ ??= {});
-  if (!visitor?.isKnown || (noted[searchKey] && !force)) return;
-  noted[searchKey] = true;
+  const sentKeys = (globalThis.__RSRCH_KEY__ ??= {});
+  if (!visitor?.isKnown || (sentKeys[searchKey] && !force)) return;
+  sentKeys[searchKey] = true;
   const note = await build(visitor).catch(onFailure);
   void postPersonNotesV2(note || null);
 }
@@ -80,7 +80,7 @@ const commonFields = ({ criteria, LowestFare }: NotedSearch, { airContext }: Fli
 export const callRecentSearchApi =
   (listing: NotedSearch, force = false): FlightThunk<Promise<void>> =>
   (_dispatch, getState) =>
-    noteSearch(
+    sendSearchNote(
       listing.searchKey,
       force,
       async (visitor) =>
@@ -99,7 +99,7 @@ export const callRecentSearchPaymnetApi =
   (payment?: NotedSearch | null, force = false): FlightThunk<Promise<void>> =>
   (_dispatch, getState) => {
     const search: NotedSearch = payment ?? getState().airPayment.payment;
-    return noteSearch(
+    return sendSearchNote(
       search.searchKey,
       force,
       async (visitor) =>

@@ -1,7 +1,7 @@
 import type { AirContext } from '../store/airContext';
 import type { ContractFlight, ContractTrip, Criteria } from '../store/types';
 import { tripTypeName } from '../webcommon/flightSearch';
-import { cabinName } from '../webcommon/gtm/searchParams';
+import { reportedCabinName } from '../webcommon/gtm/searchParams';
 import { getPersonGuid, readCookie } from '../webcommon/personId';
 import type { PersonNote } from './personNotes';
 
@@ -20,7 +20,10 @@ export async function readVisitor(): Promise<Visitor> {
   return { anonymousId, personGuid, isKnown };
 }
 
-/** Returns the affiliate, currency and culture of the visit, with defaults for what the host has not set. */
+/**
+ * Returns the affiliate, currency and culture of the visit. The currency defaults to US dollars, the culture to
+ * "en-US".
+ */
 export function visitSettings() {
   const { affiliateId, vqSubAffiliate, displayCurrency, displaySymbol, displayRatio, pixelCulture } =
     globalThis.appSettings;
@@ -135,7 +138,7 @@ export async function buildSearchNote(search: SearchNote): Promise<PersonNote> {
       DestinationCountryCode: criteria.flights[at]?.destinationCountoryCode,
     })),
     Travelers: toNoteTravelers(criteria),
-    ServiceClass: cabinName(criteria.seatClass),
+    ServiceClass: reportedCabinName(criteria.seatClass),
     PreferredAirLine: criteria.PreferredAirlines ?? '',
     IsFlexibleDate: true,
     IsNearbyAirports: true,

@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { readCookie } from '../webcommon/personId';
 import { PROFILE_TIMEOUT_MS, profileHeaders } from './profileClient';

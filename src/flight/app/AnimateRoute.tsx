@@ -1,6 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
-import type { HistoryLocation } from '../../common/createMemoryHistory';
+import type { HistoryLocation } from '../../common/links/createMemoryHistory';
 import { routePaths } from '../config/airRoutes';
 import { sizes } from '../ui/sizes';
 
@@ -39,7 +39,7 @@ export function AnimateRoute({ location, children }: { location: HistoryLocation
     });
     run.start(({ finished }) => {
       // Unmounts the previous screen, which ends its timers and listeners.
-      if (finished) setSlide((present) => ({ ...present, leaving: null }));
+      if (finished) setSlide((previous) => ({ ...previous, leaving: null }));
     });
     return () => run.stop();
   }, [slide.count, progress]);

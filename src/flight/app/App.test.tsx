@@ -2,12 +2,12 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import axios from 'axios';
 import { BackHandler, Image, Text } from 'react-native';
 import { pause } from '../../../test/waiting';
-import { createCookie, deleteCookie } from '../../common/deviceCookies';
 import { setSignedInPerson } from '../../common/person';
+import { createCookie, deleteCookie } from '../../common/storage/deviceCookies';
 import { updateSettings } from '../../entry/hostSettings';
 import { airRoutes } from '../../entry/routes';
 import { widgetHistory } from '../../search/client/history';
-import { recordStanding } from '../checkout/payment/sentBookings';
+import { recordBookingStatus } from '../checkout/payment/sentBookings';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes, type RouteProps } from '../config/airRoutes';
 import { getLastSearchCriteria } from '../store/lastSearchCriteria';
@@ -215,12 +215,12 @@ test("while a booking's outcome is unknown, a page that fails offers no new sear
   jest.spyOn(console, 'log').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   const contract = { locatorkey: 'k', cid: 1 };
-  store.dispatch(recordStanding(contract, 'running'));
+  store.dispatch(recordBookingStatus(contract, 'running'));
   render(<App />);
   await go('/air/book');
   expect(screen.getByText(globalThis.iLn.PaymentResources.LastBookingNotKnownYet)).toBeTruthy();
   expect(screen.queryByText(globalThis.iLn.ShellResources.StartNewSearch)).toBeNull();
-  store.dispatch(recordStanding(contract, null));
+  store.dispatch(recordBookingStatus(contract, null));
 });
 
 test('a store published by the host takes precedence over the one passed to the app', async () => {
@@ -236,7 +236,7 @@ test('a store published by the host takes precedence over the one passed to the 
   await waitFor(() => expect(points()).toEqual(['guid-1', 'guid-1', '']));
 });
 
-test('a changed setting redraws the whole app', async () => {
+test('a changed setting re-renders the whole app', async () => {
   render(<App stackroute="/air/pax" />);
   await act(async () => updateSettings('culture', 'fr-CA'));
   expect(screen.getByText('in fr-ca')).toBeTruthy();

@@ -1,9 +1,9 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
-import { onPersonCame } from '../../common/person';
+import { onPersonSignedIn } from '../../common/person';
 import { ColorsProvider } from '../../common/ui/colors';
+import { RefreshProvider, useRefreshCount } from '../../common/ui/mountedRoots';
 import { startMetrics } from '../../common/ui/startMetrics';
 import { RiskifiedLoader } from '../checkout/fraud/RiskifiedLoader';
 import { getRedemptionData } from '../checkout/price/points/pointsOffered';
@@ -30,18 +30,18 @@ export type AppProps = {
   stackroute?: string;
 };
 
-async function loadRedemptionPoints(given?: AppStore): Promise<void> {
+async function loadRedemptionPoints(rootStore?: AppStore): Promise<void> {
   const personGuid = await getPersonGuid();
   const load = getRedemptionData(personGuid ?? undefined, undefined);
-  (chooseStore(given).dispatch as (action: typeof load) => unknown)(load);
+  (chooseStore(rootStore).dispatch as (action: typeof load) => unknown)(load);
 }
 
 /**
  * Runs when the app is closed. Resets the results and the checkout, unless the traveller is still on one of their
  * pages.
  */
-function leave(given?: AppStore): void {
-  const { dispatch, getState } = chooseStore(given);
+function resetOnClose(rootStore?: AppStore): void {
+  const { dispatch, getState } = chooseStore(rootStore);
   setLastSearchCriteria(getState().airListing.listing.criteria);
   if (airHistory.location.pathname.includes('/air/')) return;
   dispatch(resetListing());
@@ -76,14 +76,14 @@ export function App(props: AppProps) {
     globalThis.CDN_VERSION = globalThis.torvikSetting?.ContentSettings?.CdnVersion || '1.0';
     void loadRedemptionPoints(givenStore.current);
     prefetch();
-    return () => leave(givenStore.current);
+    return () => resetOnClose(givenStore.current);
   }, []);
   useEffect(() => {
     const follow = () => void syncSignIn(givenStore.current);
     // Also runs at the start, when a host may not report who is signed in. Otherwise the app would not notice a later
     // sign-out, either.
     follow();
-    return onPersonCame(follow);
+    return onPersonSignedIn(follow);
   }, []);
 
   return (

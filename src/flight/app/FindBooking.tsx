@@ -1,8 +1,8 @@
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
+import { RefreshProvider, useRefreshCount } from '../../common/ui/mountedRoots';
 import { startMetrics } from '../../common/ui/startMetrics';
 import { findBookingColors, updatePortalStyles } from '../../home/findBooking/findBookingSkin';
 import { XRWEmailItineraryScreen } from '../../home/findBooking/GuestBookingsScreen';

@@ -52,7 +52,7 @@ function Failure({ error, isUnknown, onStartOver }: FailureProps) {
           {describe(error)
             .split('\n')
             .map((line, index) => (
-              // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+              // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
               <Text key={index} style={textTertiary}>
                 {line}
               </Text>
@@ -75,7 +75,12 @@ export function FlightErrorBoundary({ store, children }: { store?: AppStore; chi
     <Failure error={error} isUnknown={isOutcomeOpen(chooseStore(store).getState)} onStartOver={startOver} />
   );
   return (
-    <ErrorBoundary shown={location} handOn={globalThis.isHomeReactNative} onError={report} fallback={failure}>
+    <ErrorBoundary
+      shown={location}
+      rethrows={globalThis.isHomeReactNative}
+      onError={report}
+      fallback={failure}
+    >
       {children}
     </ErrorBoundary>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { useColors } from '../../common/ui/colors';
 import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { ModifySearch } from '../listing/screen/header/ModifySearch';

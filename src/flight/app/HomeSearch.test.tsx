@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
-import { refreshRoots } from '../../common/mountedRoots';
+import { refreshRoots } from '../../common/ui/mountedRoots';
 import { airRoutes } from '../../entry/routes';
 import { openDeeplink, openSearchPage } from '../../search/links/handOff';
 import { airHistory } from '../config/airHistory';

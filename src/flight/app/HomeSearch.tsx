@@ -1,7 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
-import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
+import { RefreshProvider, useRefreshCount } from '../../common/ui/mountedRoots';
 import { Sheet } from '../../common/ui/Sheet';
 import { Widget, type WidgetProps } from '../../home/container/Widget';
 import { setHistory, widgetHistory } from '../../search/client/history';

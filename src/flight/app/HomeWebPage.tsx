@@ -1,7 +1,7 @@
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
-import { useRefreshCount } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
+import { useRefreshCount } from '../../common/ui/mountedRoots';
 import { HomeBoundary } from '../../home/HomeBoundary';
 import ExternalScreen from '../../home/web/ExternalScreen';
 import { skinColors } from '../ui/skins/airSkin';

@@ -8,7 +8,7 @@ import { MidScreenButton } from '../checkout/outcome/screens/MidScreenButton';
 import { midScreenStyles } from '../checkout/outcome/screens/midScreenStyles';
 import { offlineNotice } from '../ui/showFailure';
 
-/** For this long after the start, the connection state that the phone reports is ignored, in ms. */
+/** Time after the start during which the connection state reported by the phone is ignored, in ms. */
 const READY_MS = 1000;
 
 /** Tells the traveller when the connection is lost: once for each loss, and not before other dialogs are closed. */

@@ -8,30 +8,30 @@ import { trackRepricing } from '../checkout/price/priceState';
 import { clearAll } from '../checkout/seatmap/seatChoice';
 import { rememberFormerExtras } from '../checkout/travellers/FormerExtras';
 import { sessionValues } from '../config/sessionValues';
-import { CODE_TAKEN_UP } from '../fare/promotedCode';
+import { PROMO_CODE_ACCEPTED } from '../fare/promotedCode';
 import { SIGNED_UP_FOR } from '../fareAlert/rememberedSignUp';
 import type { FlightThunk } from '../store';
 import { selectOptionalServices, selectPayment, selectPriceDetails } from '../store/payment/paymentSelectors';
 import { USER_TIER } from '../webcommon/login/sessionOperations';
 
 /** Session values of a traveller that the next search and checkout would use. */
-const ofPerson: readonly string[] = [
+const personalKeys: readonly string[] = [
   'travelersDetails',
   'selectedPaymentOption',
   ...Object.values(pointKeys),
   'IsIRApplied',
   SIGNED_UP_FOR,
   'RecentlyViewContract',
-  CODE_TAKEN_UP,
+  PROMO_CODE_ACCEPTED,
   USER_TIER,
 ];
 
-export const dropPersonalValues = (): void => sessionValues.removeAll((key) => ofPerson.includes(key));
+export const clearPersonalValues = (): void => sessionValues.removeAll((key) => personalKeys.includes(key));
 
 /** Removes the chosen extras of all fares from the session. The price of the open fare stays the same. */
-export function dropChoices(): void {
+export function clearSavedChoices(): void {
   sessionValues.removeAll(isChoice);
-  // Otherwise the list would add the car again when the next traveller reaches the payment page.
+  // Otherwise the list of rental cars would add the car again when the next traveller reaches the payment page.
   carStore.dispatch(resetCars());
 }
 
@@ -59,6 +59,6 @@ export const forgetChoice =
   (isBack: () => boolean): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     dispatch(rememberFormerExtras(selectPayment(getState()).deeplink, isBack));
-    dropChoices();
+    clearSavedChoices();
     return trackRepricing(getState, dispatch(removeChosenExtras()));
   };

@@ -7,8 +7,8 @@ import { getOptionalService } from '../checkout/extras/optionalServices';
 import { getProfileData } from '../checkout/payment/getProfileData';
 import { initPayment } from '../checkout/payment/load/initPayment';
 import { updateCardInfo } from '../checkout/payment/methodActions';
-import { presentPurchase } from '../checkout/payment/presentPurchase';
-import { getOpenBookings, recordStanding } from '../checkout/payment/sentBookings';
+import { purchaseState } from '../checkout/payment/purchaseState';
+import { getOpenBookings, recordBookingStatus } from '../checkout/payment/sentBookings';
 import { updateBillingInfo } from '../checkout/paymentActions';
 import { managePromoGiftCode } from '../checkout/price/promo/tryPromoCode';
 import { readSentContracts } from '../checkout/sentContracts';
@@ -46,7 +46,7 @@ async function openAsSam() {
   const { dispatch, state, options, ready, open } = checkout;
   const texts = globalThis.iLn.PaymentResources;
   dispatch(member(7, 'Sam'));
-  options.meanwhile = ({ path: called }) => {
+  options.intercept = ({ path: called }) => {
     if (!called.endsWith('getprofiledatav2')) return undefined;
     const FirstName = state().userDetails?.FirstName;
     const profileCardsList = FirstName ? [{ CardType: 'VI', IsDefault: true, FirstName }] : null;
@@ -196,7 +196,7 @@ test('a member who signs in again before the payment is answered stays on the co
   const { store } = nativeStore();
   store.dispatch(member(7, 'Sam'));
   const answer = pause(50);
-  presentPurchase(store.getState).unanswered = answer;
+  purchaseState(store.getState).runningAttempt = answer;
   store.dispatch({ type: LOGOUT_USER });
   store.dispatch(member(7, 'Sam'));
   airHistory.push({ pathname: '/air/bookingnext', search: 'guid=G1' });
@@ -227,9 +227,9 @@ test.each([
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   dispatch(member(7, 'Sam'));
-  dispatch(recordStanding(booking, 'running'));
+  dispatch(recordBookingStatus(booking, 'running'));
   dispatch({ type: LOGOUT_USER });
-  dispatch(recordStanding(booking, 'unknown', { lostAt: Date.now() }));
+  dispatch(recordBookingStatus(booking, 'unknown', { lostAt: Date.now() }));
   dispatch(member(next, 'Sam'));
   const { store: anew } = nativeStore();
   await (anew.dispatch as FlightDispatch)(readSentContracts());
@@ -250,7 +250,7 @@ test.each([
     const held = new Promise<void>((done) => {
       release = done;
     });
-    options.meanwhile = ({ path: called }) => (called.endsWith('book/book') ? held : undefined);
+    options.intercept = ({ path: called }) => (called.endsWith('book/book') ? held : undefined);
     void payWithCard();
     await until(() => callsOf('book/book').length > 0);
     airHistory.push('/air/listing');

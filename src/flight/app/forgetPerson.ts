@@ -16,10 +16,10 @@ import { contractName } from '../checkout/contractNames';
 import { clearAlbum } from '../checkout/outcome/pictures/album';
 import { leaveBooking } from '../checkout/payment/findRunningBooking';
 import { paymentForm } from '../checkout/payment/paymentForm';
-import { presentPurchase } from '../checkout/payment/presentPurchase';
-import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerForm';
+import { purchaseState } from '../checkout/payment/purchaseState';
+import { applyRewardPoints, nonSingUserStatus } from '../checkout/price/points/offerKinds';
 import { offerPoints } from '../checkout/price/points/pointsOffered';
-import { dropStrangersCode } from '../checkout/price/promo/strangersCode';
+import { removeFormerMembersCode } from '../checkout/price/promo/formerMembersCode';
 import { codeOwners } from '../checkout/price/promo/tryPromoCode';
 import { keptBookings, keptPurchases } from '../checkout/sentContracts';
 import { cancelTravelerSaves, travellersOwners } from '../checkout/travellers/passengerRequests';
@@ -30,7 +30,7 @@ import type { FlightThunk } from '../store';
 import { selectIsSignedIn, selectUser } from '../store/session';
 import { removeFromLocalStorage } from '../webcommon/helpers/browserStorage';
 import { PAGE_SESSION } from '../webcommon/login/sessionOperations';
-import { dropPersonalValues, forgetChoice } from './forgetChoice';
+import { clearPersonalValues, forgetChoice } from './forgetChoice';
 import { forgetLastRoute, lastVisit } from './lastRoute';
 
 const quietly = (change: Promise<unknown>) =>
@@ -45,7 +45,7 @@ const resetCheckout =
   (dispatch, getState) => {
     // The same member signed in again before the response to the booking arrived.
     if (isBack() && (isAtBooking() || isAfterBooking())) return;
-    presentPurchase(getState).purchase = null;
+    purchaseState(getState).purchase = null;
     if (isAtBooking()) dispatch(leaveBooking());
     closeAfterBookingPages();
     clearAlbum();
@@ -53,7 +53,7 @@ const resetCheckout =
     quietly(dispatch(forgetChoice(isBack)));
     dispatch(applyRewardPoints(false));
     dispatch(nonSingUserStatus(true));
-    void dispatch(dropStrangersCode());
+    void dispatch(removeFormerMembersCode());
     if (selectIsSignedIn(getState()) && isInCheckout()) quietly(dispatch(offerPoints()));
   };
 
@@ -63,18 +63,18 @@ const resetCheckout =
  * traveller cannot see its pages. If it is refused, its checkout passes to the next traveller, too.
  */
 export const forgetPerson =
-  (present: Person | null, isBack: () => boolean): FlightThunk =>
+  (currentPerson: Person | null, isBack: () => boolean): FlightThunk =>
   (dispatch, getState) => {
     const user = selectUser(getState());
     // A sign-in or sign-out in Trips is not reported to this store.
-    if (user && !present) dispatch(updateUserLogout());
-    if (user && present && isAnotherPerson(present, user)) {
+    if (user && !currentPerson) dispatch(updateUserLogout());
+    if (user && currentPerson && isAnotherPerson(currentPerson, user)) {
       globalThis.pguid = undefined;
-      dispatch(updateUserLogin({ ...present }));
+      dispatch(updateUserLogin({ ...currentPerson }));
     }
     dispatch(personLeft());
     dispatch(updateMyBookings(null, null, null, false, false));
-    dropPersonalValues();
+    clearPersonalValues();
     storedBilling.forget();
     forgetLastRoute();
     removeFromLocalStorage(PAGE_SESSION);
@@ -89,7 +89,7 @@ export const forgetPerson =
     if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
     Object.assign(paymentForm(getState), { typedEmail: null, cardsAskedFor: '' });
-    const { unanswered, purchase } = presentPurchase(getState);
+    const { runningAttempt, purchase } = purchaseState(getState);
     const follow = once(() => {
       stop();
       dispatch(resetCheckout(isBack));
@@ -104,7 +104,7 @@ export const forgetPerson =
     const stop = airHistory.listen(() => {
       if (isAtOtherFare()) void Promise.resolve().then(follow);
     });
-    if (unanswered && !isAtOtherFare()) unanswered.then(follow, follow);
+    if (runningAttempt && !isAtOtherFare()) runningAttempt.then(follow, follow);
     else follow();
   };
 
@@ -114,13 +114,13 @@ export const forgetPerson =
  * member.
  */
 export async function forgetFormerMember(): Promise<void> {
-  const isStillHere = rememberPerson();
+  const isSameTraveller = rememberPerson();
   await readPresentSession();
   const billing = await storedBilling.readAny();
   const visit = await lastVisit.readAny();
   // The traveller has changed again in the meantime, and the next sign-in decides.
-  if (!isStillHere()) return;
+  if (!isSameTraveller()) return;
   if (!isOwn(billing?.owner)) storedBilling.forget();
   if (!isOwn(visit?.owner)) forgetLastRoute();
-  for (const kept of [keptBookings, keptPurchases, travellersOwners, codeOwners]) kept.claim();
+  for (const record of [keptBookings, keptPurchases, travellersOwners, codeOwners]) record.claim();
 }

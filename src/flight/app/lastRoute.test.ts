@@ -1,8 +1,8 @@
 import axios from 'axios';
 import { AppState } from 'react-native';
 import { settled, until } from '../../../test/waiting';
-import { createCookie, deleteCookie } from '../../common/deviceCookies';
-import { presentOwner, recordSession, setSignedInPerson } from '../../common/person';
+import { currentOwner, recordSession, setSignedInPerson } from '../../common/person';
+import { createCookie, deleteCookie } from '../../common/storage/deviceCookies';
 import { airHistory } from '../config/airHistory';
 import {
   getDataFromSessionStorage,
@@ -18,7 +18,7 @@ const BAG = 'selected_baggage_1_K_0';
 const KEPT = ['lastRoute', 'lastVisit'];
 const ann = { Email: 'ann@mail.example', FirstName: 'Ann' };
 const bob = { Email: 'bob@mail.example', FirstName: 'Bob' };
-type Somebody = typeof ann | null;
+type MemberOrGuest = typeof ann | null;
 
 const here = () => airHistory.location.pathname + airHistory.location.search;
 const read = (key: string) => globalThis.getDataFromLocalStorage(key);
@@ -27,7 +27,7 @@ const read = (key: string) => globalThis.getDataFromLocalStorage(key);
  * Sets the session cookie, and the profile that the service returns for it. Without a profile, the service cannot be
  * reached.
  */
-async function holdSession(token: string | null, profile: Somebody): Promise<void> {
+async function holdSession(token: string | null, profile: MemberOrGuest): Promise<void> {
   await (token ? createCookie('X-SessionToken', token, 1) : deleteCookie('X-SessionToken'));
   axios.defaults.adapter = async (config) => {
     if (!profile) throw new Error('no connection');
@@ -36,7 +36,7 @@ async function holdSession(token: string | null, profile: Somebody): Promise<voi
 }
 
 /** Leaves the app on a page and closes it. After the restart, the app does not know who is signed in. */
-async function closeAppAt(route: string, token: string | null, who: Somebody): Promise<void> {
+async function closeAppAt(route: string, token: string | null, who: MemberOrGuest): Promise<void> {
   await holdSession(token, who);
   setSignedInPerson(who);
   recordSession(token);
@@ -67,7 +67,7 @@ afterEach(() => {
   setSignedInPerson(null);
 });
 
-test.each<[string, string, [string | null, Somebody], [string | null, Somebody], string]>([
+test.each<[string, string, [string | null, MemberOrGuest], [string | null, MemberOrGuest], string]>([
   ['the same member in the same session, offline', BOOK, ['a1', ann], ['a1', null], BOOK],
   ['the same member in a new session', BOOK, ['a1', ann], ['a2', ann], BOOK],
   ['another member', BOOK, ['a1', ann], ['b1', bob], '/'],
@@ -87,7 +87,7 @@ test.each<[string, string, [string | null, Somebody], [string | null, Somebody],
   },
 );
 
-test.each<[string, string | null, Somebody, string]>([
+test.each<[string, string | null, MemberOrGuest, string]>([
   ['stays open for its owner', 'a1', ann, BOOK],
   ['closes for another member', 'a1', bob, '/'],
   ['stays open while the member is unknown', 'a1', null, BOOK],
@@ -110,7 +110,7 @@ test('a restored page closes if its session has expired, and reopens when its me
   await holdSession('a1', { Message: 'Session Expired.' } as never);
   const leave = await startApp();
   await until(() => here() === '/');
-  expect([presentOwner(), await getDataFromSessionStorage(BAG)]).toEqual([{}, null]);
+  expect([currentOwner(), await getDataFromSessionStorage(BAG)]).toEqual([{}, null]);
   await holdSession('a2', ann);
   setSignedInPerson(ann);
   await until(() => here() === BOOK);

@@ -1,17 +1,17 @@
 import { AppState } from 'react-native';
 import {
+  currentPersonKey,
   isOwn,
   type Owner,
-  onPersonCame,
-  onPersonDoubted,
   onPersonLeft,
-  presentPersonKey,
-  recognise,
+  onPersonSignedIn,
+  onRestoredMemberMissing,
+  rememberRestoredOwner,
 } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { ownedRecord } from '../../common/signIn/ownedRecord';
 import { readPresentSession } from '../../common/signIn/presentSession';
-import { presentPortal } from '../../common/tables/portals';
+import { currentPortal } from '../../common/tables/portals';
 import { isAfterBooking, isAtBooking, isInCheckout } from '../checkout/checkoutRoutes';
 import { isWithinWeek } from '../checkout/keptByContract';
 import { saveFareChoices } from '../checkout/payment/checkoutCleanup';
@@ -24,20 +24,22 @@ import type { FlightDispatch, FlightThunk } from '../store';
 import { selectPayment } from '../store/payment/paymentSelectors';
 import { resetPayment } from '../store/payment/resetPayment';
 import { readSearchLink } from '../webcommon/readSearchLink';
-import { dropChoices, dropPersonalValues } from './forgetChoice';
+import { clearPersonalValues, clearSavedChoices } from './forgetChoice';
 
 const ROUTE = 'lastRoute';
 const VERSION = 2;
 
 /**
- * Not stored on the device: names and passports are private, and a fraud check is only valid for one run of the app.
+ * Session values that are not stored on the device: names and passports are private, and a fraud check is only valid
+ * for one run of the app.
  */
-const passing: readonly string[] = ['travelersDetails', 'fortertoken'];
-const isKept = (key: string) => isOwnKey(key) && !passing.includes(key);
+const unsavedKeys: readonly string[] = ['travelersDetails', 'fortertoken'];
+const isKept = (key: string) => isOwnKey(key) && !unsavedKeys.includes(key);
 
 /**
  * Stored with the last route, so that its page only reopens for its owner, on its portal and with its extras. `choices`
- * are all values that the app's pages saved in the session, but not those of the host.
+ * are the values that the app's pages saved in the session, except those in `unsavedKeys`. The host's own values are not
+ * included.
  */
 type Visit = {
   route: string;
@@ -51,15 +53,15 @@ type Visit = {
 export const lastVisit = ownedRecord<Visit>('lastVisit');
 
 /** Searches are not private, so they reopen for any traveller. */
-const isForAnybody = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
+const isPublicPage = (pathname: string) => ['/', '/air/listing', '/air/clienthandler'].includes(pathname);
 const isAtStart = () => airHistory.location.pathname === '/' && !airHistory.location.search;
 
 function saveLastRoute(dispatch: FlightDispatch): void {
   const { pathname, search } = airHistory.location;
   if (isInCheckout()) dispatch(saveFareChoices());
   const route = pathname + search;
-  const visit = { route, site: presentPortal(), version: VERSION };
-  if (isForAnybody(pathname)) void lastVisit.save({ ...visit, choices: [] }, {});
+  const visit = { route, site: currentPortal(), version: VERSION };
+  if (isPublicPage(pathname)) void lastVisit.save({ ...visit, choices: [] }, {});
   else void lastVisit.save({ ...visit, leftAt: Date.now(), choices: sessionValues.readAll(isKept) });
   void globalThis.saveInLocalStorage(ROUTE, route);
 }
@@ -88,7 +90,7 @@ function restoreSavedChoices(choices: Visit['choices']): void {
 async function checkOwner(owner: Owner, dispatch: FlightDispatch): Promise<boolean | undefined> {
   const token = await readPresentSession();
   if (isOwn(owner)) return true;
-  if (presentPersonKey()) return false;
+  if (currentPersonKey()) return false;
   if (!token) return undefined;
   const failure = await dispatch(signInBySession(token));
   return failure ? undefined : isOwn(owner);
@@ -110,17 +112,17 @@ async function restoreLastRoute(dispatch: FlightDispatch): Promise<boolean | 'on
   // Without a date, the search could only fail.
   if (readSearchLink(route.split('?')[1] ?? '')?.segments.some(({ date }) => !date)) return true;
   // The page stays stored until its portal is open again.
-  if (visit && visit.site !== presentPortal()) return false;
+  if (visit && visit.site !== currentPortal()) return false;
   const isOwnPage = visit ? await checkOwner(visit.owner, dispatch) : true;
   if (!isOwnPage) return isOwnPage === false;
   // The traveller has already opened another page.
   if (!isAtStart()) return true;
   if (visit) {
-    recognise(visit.owner);
+    rememberRestoredOwner(visit.owner);
     restoreSavedChoices(visit.choices);
   }
   airHistory.push(route);
-  return visit?.owner.session && !presentPersonKey() ? 'onTrust' : true;
+  return visit?.owner.session && !currentPersonKey() ? 'onTrust' : true;
 }
 
 /** Calls the function if the checkout is closed before its fare has loaded. */
@@ -164,16 +166,17 @@ function saveBeforeAppEnds(save: () => void): () => void {
 
 /** Closes a personal page. The device keeps it for its owner. */
 const closePage = (): FlightThunk => (dispatch) => {
-  const isPersonal = ({ pathname }: { pathname: string }) => !isForAnybody(pathname);
-  airHistory.forget(isPersonal);
+  const isPersonal = ({ pathname }: { pathname: string }) => !isPublicPage(pathname);
+  airHistory.removeEntries(isPersonal);
   if (isPersonal(airHistory.location)) airHistory.replace('/');
-  dropPersonalValues();
-  dropChoices();
+  clearPersonalValues();
+  clearSavedChoices();
   dispatch(resetPayment());
 };
 
 /**
- * Reopens the page on which the app was left, once its owner is known. Returns a function to call when the app is left.
+ * Reopens the page on which the app was left, once its owner is known, and saves the open page for the next start.
+ * Returns a function to call when the app is left.
  */
 export function followLastRoute(dispatch: FlightDispatch): () => void {
   // Inside the host's home screen, the host controls the route.
@@ -211,13 +214,13 @@ export function followLastRoute(dispatch: FlightDispatch): () => void {
     saveChoiceOnLeaving(dispatch),
     saveBeforeAppEnds(save),
     onPersonLeft(close),
-    onPersonDoubted(
+    onRestoredMemberMissing(
       () =>
         void closeIfSessionEnded().catch((error) =>
           logFailure('Failed to check whether the session has ended', error),
         ),
     ),
-    onPersonCame(() => {
+    onPersonSignedIn(() => {
       isOnTrust = false;
       tryRestore();
     }),

@@ -22,6 +22,6 @@ export function nativeStore(
     middleware: (defaults) => defaults(withoutChecks).concat(watchSignIn),
     enhancers: (defaults) => defaults({ autoBatch: false }).concat(notifyLater),
   });
-  onPersonLeft((present, { isBack }) => store.dispatch(forgetPerson(present, isBack)));
+  onPersonLeft((currentPerson, { isBack }) => store.dispatch(forgetPerson(currentPerson, isBack)));
   return { store };
 }

@@ -7,7 +7,7 @@ import { airRoutes } from '../../entry/routes';
 import { updateFlightSearchDetailsAction } from '../../search/form/flightForm';
 import { airHistory } from '../config/airHistory';
 import { provideRoutes } from '../config/airRoutes';
-import { listingStore, ROUND_TRIP } from '../listing/listed.fixture';
+import { listingStore, ROUND_TRIP } from '../listing/listing.fixture';
 import { CustomRouter } from './CustomRouter';
 
 jest.mock('../../platform/WebPage', () => ({ WebPage: () => null }));

@@ -1,9 +1,9 @@
 import { until } from '../../../test/waiting';
-import { pause } from '../../common/pause';
+import { pause } from '../../common/async/pause';
 import { openCheckout, path, startTestsOnResults } from '../checkout/checkout.fixture';
-import { getBookingMidscreenData } from '../checkout/outcome/askForStatus';
+import { getBookingMidscreenData } from '../checkout/outcome/pollBookingStatus';
 import { rebook } from '../checkout/outcome/rebook';
-import { presentPurchase } from '../checkout/payment/presentPurchase';
+import { purchaseState } from '../checkout/payment/purchaseState';
 import { LOGIN_USER, LOGOUT_USER } from '../store/session';
 
 startTestsOnResults();
@@ -19,8 +19,8 @@ test('a member who signs in again while a new price is being accepted reaches th
   await dispatch(getBookingMidscreenData());
   await until(() => state().bookingMidScreenData.bookingStatus === 'CHANGEPRICE');
   // After an app restart, the purchase is unknown.
-  presentPurchase(store.getState).purchase = null;
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? pause(1000) : undefined);
+  purchaseState(store.getState).purchase = null;
+  options.intercept = ({ path: asked }) => (asked.endsWith('/rebook') ? pause(1000) : undefined);
   void dispatch(rebook(0));
   await until(() => callsOf('/rebook').length > 0);
   dispatch({ type: LOGOUT_USER });

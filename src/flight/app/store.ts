@@ -10,5 +10,5 @@ export const { store } = hostStore();
 takeEarlyActions().forEach(store.dispatch);
 
 /** Returns the store to use: the one published by the host, else the one given to a root, else the app's own. */
-export const chooseStore = (given?: AppStore): AppStore =>
-  (globalThis.AIR_STORE as AppStore | null | undefined) ?? given ?? store;
+export const chooseStore = (rootStore?: AppStore): AppStore =>
+  (globalThis.AIR_STORE as AppStore | null | undefined) ?? rootStore ?? store;

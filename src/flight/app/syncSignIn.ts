@@ -1,15 +1,15 @@
-import { readCookie } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import { readCookie } from '../../common/storage/deviceCookies';
 import { signInBySession } from '../signIn/signInActions';
 import { selectIsSignedIn } from '../store/session';
 import { type AppStore, chooseStore } from './store';
 
 /**
- * Signs the traveller in to the flight app after a sign-in elsewhere, such as in Trips. A host that includes the Trips
- * app reports sign-ins itself.
+ * Signs the traveller in to the flight app after a sign-in elsewhere, such as in Trips. A host that provides
+ * `openAgentApp` reports sign-ins itself.
  */
-export async function syncSignIn(given?: AppStore): Promise<void> {
-  const { dispatch, getState } = chooseStore(given);
+export async function syncSignIn(rootStore?: AppStore): Promise<void> {
+  const { dispatch, getState } = chooseStore(rootStore);
   if (globalThis.openAgentApp || selectIsSignedIn(getState())) return;
   try {
     const token = await readCookie('X-SessionToken');

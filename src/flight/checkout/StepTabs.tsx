@@ -110,7 +110,7 @@ export function PaymentTabs({ submitPax }: { submitPax?: () => void }) {
   const share = `${Math.floor(80 / offered.length)}%` as const;
   return (
     <View role="navigation" aria-label={texts().CheckoutSteps} style={styles.row}>
-      {current && <ScreenReaderOnly words={current.title()} />}
+      {current && <ScreenReaderOnly text={current.title()} />}
       {offered.map((item) => (
         <PaymentTab
           key={item.tab}

@@ -1,7 +1,7 @@
 import { traveller } from '../../../test/bookingTraveller';
 import { connectServices } from '../../../test/standIn';
 import { stopClock, until } from '../../../test/waiting';
-import { createCookie } from '../../common/deviceCookies';
+import { createCookie } from '../../common/storage/deviceCookies';
 import { nativeStore } from '../app/nativeStore';
 import { airHistory } from '../config/airHistory';
 import { saveInLocalStorage } from '../config/airStorage';
@@ -10,8 +10,8 @@ import { paymentActionTypes as T } from '../store/payment/paymentActionTypes';
 import type { BillingInfo } from '../store/payment/records';
 import { createNewCardBooking } from './payment/bookWithMethod';
 import { initPayment } from './payment/load/initPayment';
-import { presentPurchase } from './payment/presentPurchase';
 import { approvePurchase, startPurchase } from './payment/purchase';
+import { purchaseState } from './payment/purchaseState';
 import { selectDue } from './price/ledger';
 import { toCents } from './price/money';
 import { sentContracts } from './sentContracts';
@@ -71,14 +71,14 @@ let opened = 0;
 export const forgetOfferedExtras = (): Promise<void> => createCookie('uid', String(++opened), 1);
 
 /** Lets time pass until the promise is settled. */
-export async function untilSettled<Result>(asked: Promise<Result>): Promise<Result> {
+export async function untilSettled<Result>(promise: Promise<Result>): Promise<Result> {
   let isOver = false;
   const end = () => {
     isOver = true;
   };
-  asked.then(end, end);
+  promise.then(end, end);
   await until(() => isOver);
-  return asked;
+  return promise;
 }
 
 export const path = () => airHistory.location.pathname;
@@ -88,14 +88,14 @@ export async function openCheckout({
   cases = '',
   XmlId = 0,
   from,
-  meanwhile,
+  intercept,
 }: {
   cases?: string;
   XmlId?: number;
   from?: string;
-  meanwhile?: NonNullable<Parameters<typeof connectServices>[0]>['meanwhile'];
+  intercept?: NonNullable<Parameters<typeof connectServices>[0]>['intercept'];
 } = {}) {
-  const services = connectServices({ cases, meanwhile });
+  const services = connectServices({ cases, intercept });
   // Each search gets its own number, as from the real service, because the app remembers responses by it.
   opened++;
   for (let number = 0; number < opened; number++) services.state.nextNumber();
@@ -137,7 +137,7 @@ export async function openCheckout({
     bookings: () => services.state.map('bookings').size,
     /** Simulates an app restart before a response arrived: only the device still knows what was sent. */
     startAnew() {
-      presentPurchase(store.getState).unanswered = null;
+      purchaseState(store.getState).runningAttempt = null;
       sentContracts(store.getState).bookings.clear();
     },
     /** True if the open fare is available at its price. */

@@ -13,7 +13,10 @@ declare global {
   var additionalBrowserData: Record<string, unknown> | undefined;
   var compactPayment: unknown;
   var xmlMetaContractVariation: string | undefined;
-  /** When a fare was chosen, and when its booking was sent. Each time is reported once. */
+  /**
+   * When a fare was chosen, and when the app began to wait for the result of a booking. Each is cleared once the
+   * elapsed time has been reported.
+   */
   var startPaymentTime: number | undefined;
   var startBookTime: number | undefined;
   var endSearchTime: number | undefined;
@@ -29,7 +32,7 @@ declare global {
   /** Returns the token of the link that brought the visitor. */
   var bttnio: ((question: 'getReferrerToken') => string | null | undefined) | undefined;
   // Shared between the checkout's pages, and with the host's sign-in:
-  /** The review page shows fewer add-ons. */
+  /** The checkout offers fewer add-ons. Set by the review page and read by later pages. */
   var IsCleanCheckoutActive: boolean | undefined;
   /** The review page shows the promo code field separately from the price. */
   var seperatePromo: boolean | undefined;

@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
 import { airHistory } from '../config/airHistory';
 
 const stepPaths = ['pax', 'review', 'payment', 'book', 'seatmap', 'addon', 'protect', 'hotels'];
@@ -13,7 +13,7 @@ export const isPaymentPage = (): boolean => stepPages.has(airHistory.location.pa
 /** True on the steps of the checkout, and on the pages of a booking in progress. */
 export const isInCheckout = (): boolean => checkoutPages.has(airHistory.location.pathname);
 export const isAtWaitPage = (): boolean => airHistory.location.pathname === WAIT_PATH;
-/** True on the pages of a booking that was already sent. They show and charge the card that was used for it. */
+/** True on the pages of a booking that was already sent: the wait page, and the page that replaces a declined card. */
 export const isAtBooking = (): boolean =>
   isAtWaitPage() || airHistory.location.pathname === '/air/ccdpayment';
 
@@ -31,7 +31,7 @@ const isAfter = ({ pathname }: { pathname: string }) => pagesAfterBooking.has(pa
 export const isAfterBooking = (): boolean => isAfter(airHistory.location);
 
 export function closeAfterBookingPages(): void {
-  airHistory.forget(isAfter);
+  airHistory.removeEntries(isAfter);
   if (isAfter(airHistory.location)) airHistory.goBack();
 }
 
@@ -63,18 +63,18 @@ export const editedPassengerIndex = (): number =>
   airHistory.location.pathname === '/air/editpax' ? passengerIndexInAddress() : -1;
 
 /** Pages that belong to a single attempt to book: the wait page, and the fares offered instead of one that sold out. */
-const passingPages = new Set([WAIT_PATH, '/air/recommendedlisting', '/air/recommendedlistingall']);
+const attemptPages = new Set([WAIT_PATH, '/air/recommendedlisting', '/air/recommendedlistingall']);
 
 /** Removes the checkout of a contract from the history once it has ended, so that going back cannot reopen it. */
 export function forgetCheckout(locatorKey: string | null | undefined): void {
-  airHistory.forget(
+  airHistory.removeEntries(
     ({ pathname, search }) =>
-      passingPages.has(pathname) ||
+      attemptPages.has(pathname) ||
       (checkoutPages.has(pathname) && getKeyValQueryString(search).locatorkey === locatorKey),
   );
 }
 
-export const forgetWaitPage = (): void => airHistory.forget(({ pathname }) => pathname === WAIT_PATH);
+export const forgetWaitPage = (): void => airHistory.removeEntries(({ pathname }) => pathname === WAIT_PATH);
 
 /** Steps that require saved travellers. */
 const laterSteps = pathsOf([
@@ -89,21 +89,21 @@ const laterSteps = pathsOf([
 ]);
 
 const TRAVELLERS = '/air/pax';
-const forgotten = new Set([...laterSteps, TRAVELLERS, WAIT_PATH, '/air/ccdpayment']);
+const pagesToForget = new Set([...laterSteps, TRAVELLERS, WAIT_PATH, '/air/ccdpayment']);
 
 /**
  * Returns from a later step to the passenger page. Removes these steps, and the pages of a booking, from the history.
  */
 export function returnToTravellers(): void {
   const { pathname, search } = airHistory.location;
-  airHistory.forget((entry) => forgotten.has(entry.pathname));
+  airHistory.removeEntries((entry) => pagesToForget.has(entry.pathname));
   if (laterSteps.has(pathname)) airHistory.replace({ pathname: TRAVELLERS, search });
 }
 
 /** Opens an address returned by a service: pages that the app has itself inside the app, all others in the browser. */
 export function redirectToLocation(address: string, ownPages: readonly string[] = ['confirmation']): void {
   const link = address.toLowerCase();
-  if (!ownPages.some((word) => link.includes(word))) {
+  if (!ownPages.some((page) => link.includes(page))) {
     globalThis.openLink?.(link);
     return;
   }

@@ -1,10 +1,10 @@
-import { rememberRequest } from '../../common/rememberRequest';
+import { rememberRequest } from '../../common/async/rememberRequest';
 import type { FlightState } from '../store';
 import type { Payment } from '../store/payment/payment';
 import { selectPayment } from '../store/payment/paymentSelectors';
 
-// Two ways to identify a contract: bookings use its name, which is the same for all brands of a fare. Extras and prices
-// use its key, which includes the brand, because each brand has its own choices.
+// Two ways to identify a contract: its name, which is the same for all brands of a fare, and its key, which includes
+// the brand, because each brand has its own bags, seats and prices.
 
 type Named = { locatorkey?: unknown; cid?: unknown };
 
@@ -12,7 +12,7 @@ type Named = { locatorkey?: unknown; cid?: unknown };
 export const contractName = (locatorKey: unknown, id: unknown): string =>
   `${locatorKey}/${Number.parseInt(String(id), 10)}`;
 
-export const presentContract = (state: FlightState): string => {
+export const currentContractName = (state: FlightState): string => {
   const { locatorkey, cid } = selectPayment(state);
   return contractName(locatorkey, cid);
 };
@@ -27,7 +27,7 @@ export const contractKey = ({
 
 /** Returns a function that tells whether the contract is still the current one. */
 export const rememberContract = (getState: () => FlightState) =>
-  rememberRequest(() => [presentContract(getState())]);
+  rememberRequest(() => [currentContractName(getState())]);
 
 /** Like `rememberContract`, for requests that also depend on the fare's brand. */
 export const rememberBrand = (getState: () => FlightState) =>

@@ -5,7 +5,7 @@ import { getAmenities } from './getAmenities';
 test('the amenities of all flights are requested once, for the right cabin of each', async () => {
   const seats = ['More Legroom', 'extra legroom', 'more legroom'];
   const { sent } = connectServices({
-    meanwhile: (_request, answer) =>
+    intercept: (_request, answer) =>
       Object.fromEntries(Object.keys(answer as object).map((id, index) => [id, { seatType: seats[index] }])),
   });
   const flight = {

@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import type { FlightThunk } from '../store';
@@ -9,7 +9,7 @@ import { dayDigits } from '../webcommon/linkBackToResults';
 import { getServiceType } from './paymentDeeplink';
 
 /** Flights whose amenities were already requested. Failed requests are not repeated. */
-const asked = new Set<string>();
+const requestedFlights = new Set<string>();
 
 const idOf = (flight: ContractFlight): string =>
   [
@@ -42,8 +42,8 @@ export const getAmenities =
   (dispatch) => {
     const { ApplicationSettings, LinkSettings } = globalThis.torvikSetting ?? {};
     const ids = trips.flatMap(({ ListOfFlight }) => ListOfFlight.map(idOf)).join(',');
-    if (!ApplicationSettings?.EnableRouteHappy || !ids || asked.has(ids)) return;
-    asked.add(ids);
+    if (!ApplicationSettings?.EnableRouteHappy || !ids || requestedFlights.has(ids)) return;
+    requestedFlights.add(ids);
     createHttpClient({ baseURL: withServiceOrigin(LinkSettings?.AmenitiesUrl ?? '') })
       .get<Answer>('/prod/amenities', { params: { ids } })
       .then(({ data }) =>

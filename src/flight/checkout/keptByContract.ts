@@ -1,6 +1,6 @@
 import isEqual from 'lodash/isEqual';
 import mapValues from 'lodash/mapValues';
-import { isOwn, type Owner, presentOwner } from '../../common/person';
+import { currentOwner, isOwn, type Owner } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { isOwnHere } from '../../common/signIn/presentSession';
 import { mayStillRun } from '../../common/unansweredPurchase';
@@ -38,14 +38,14 @@ export function keptByContract<Value extends { sentAt: number }>(
 
   return {
     /**
-     * Stores the value for a contract, or deletes the entry if the value is null. With `isSameTraveller` false, the owner has
-     * signed out since and keeps the entry.
+     * Stores the value for a contract, or deletes the entry if the value is null. Pass `isSameTraveller` as false if
+     * the owner has signed out since. The entry then keeps its owner.
      */
     keep(contract: string, value: Value | null, isSameTraveller = true): void {
-      const present = presentOwner();
+      const currentIds = currentOwner();
       change(({ [contract]: before, ...others }) => {
         // More ids of the owner may be known now than when the entry was first saved.
-        const own = { ...(before && isOwn(before.owner) && before.owner), ...present };
+        const own = { ...(before && isOwn(before.owner) && before.owner), ...currentIds };
         const owner = isSameTraveller ? own : before?.owner;
         return value && owner ? { ...others, [contract]: { ...value, owner } } : others;
       });
@@ -57,7 +57,7 @@ export function keptByContract<Value extends { sentAt: number }>(
     claim: (): void =>
       change((kept) =>
         mapValues(kept, (one) =>
-          isOwn(one.owner) ? { ...one, owner: { ...one.owner, ...presentOwner() } } : one,
+          isOwn(one.owner) ? { ...one, owner: { ...one.owner, ...currentOwner() } } : one,
         ),
       ),
     /** Resolves to the current traveller's entries, by contract. */

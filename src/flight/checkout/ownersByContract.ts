@@ -1,6 +1,6 @@
 import { isOwn, rememberPerson } from '../../common/person';
 import { isOwnHere } from '../../common/signIn/presentSession';
-import { textHash } from '../../common/textHash';
+import { textHash } from '../../common/text/textHash';
 import { perStore } from '../store/perStore';
 import { isWithinWeek, keptByContract } from './keptByContract';
 
@@ -13,7 +13,7 @@ const notFromHere = () => false;
  */
 export function ownersByContract(key: string) {
   // Kept for a week, so that a traveller who returns to the fare days later is still known as the owner.
-  const kept = keptByContract<{ sentAt: number; mark?: number }>(key, isWithinWeek);
+  const storedOwners = keptByContract<{ sentAt: number; mark?: number }>(key, isWithinWeek);
 
   const owners = perStore(() => {
     /** For each contract, a function that returns whether its owner is the current traveller. */
@@ -23,24 +23,27 @@ export function ownersByContract(key: string) {
       /** Records the current traveller as the owner. `text` is the data that was sent, which `compare` checks later. */
       note(contract: string, text?: string): void {
         known.set(contract, rememberPerson());
-        kept.keep(contract, { sentAt: Date.now(), mark: text === undefined ? undefined : textHash(text) });
+        storedOwners.keep(contract, {
+          sentAt: Date.now(),
+          mark: text === undefined ? undefined : textHash(text),
+        });
       },
       forget(contract: string): void {
         known.delete(contract);
-        kept.keep(contract, null);
+        storedOwners.keep(contract, null);
       },
       /**
-       * Looks up who sent the data that a fare was loaded with. A guest's data belongs to everyone. Data that was never
-       * sent from this phone does so only if `isAnybodys` is set.
+       * Looks up who sent the data that a fare was loaded with. Everyone may use a guest's data. Data that was never
+       * sent from this phone may be used only if `isAnybodys` is set.
        */
       async find(contract: string, isAnybodys = true): Promise<void> {
         const isKnown = () => (known.get(contract) ?? notFromHere) !== notFromHere;
         if (isKnown()) return;
-        const owner = await kept.ownerOf(contract);
+        const owner = await storedOwners.ownerOf(contract);
         const isSameTraveller = (await isOwnHere(owner)) ? rememberPerson() : () => isOwn(owner);
         if (!isKnown()) known.set(contract, owner || isAnybodys ? isSameTraveller : notFromHere);
       },
-      /** Transfers the ownership to a fare that replaces a lost one, with the same travellers. */
+      /** Transfers the ownership to a fare that replaces a sold-out one, with the same travellers. */
       async takeOver(from: string, to: string, text: string): Promise<void> {
         await this.find(from, false);
         if (known.get(from)?.()) this.note(to, text);
@@ -50,11 +53,11 @@ export function ownersByContract(key: string) {
        * longer belongs to the current traveller.
        */
       async compare(contract: string, text: string): Promise<void> {
-        const [, own] = (await kept.read()).find(([name]) => name === contract) ?? [];
-        if (own?.mark !== undefined && own.mark !== textHash(text)) known.set(contract, notFromHere);
+        const [, entry] = (await storedOwners.read()).find(([name]) => name === contract) ?? [];
+        if (entry?.mark !== undefined && entry.mark !== textHash(text)) known.set(contract, notFromHere);
       },
       isStrangers: (contract: string): boolean => known.get(contract)?.() === false,
     };
   });
-  return Object.assign(owners, { claim: kept.claim });
+  return Object.assign(owners, { claim: storedOwners.claim });
 }

@@ -7,7 +7,7 @@ import { addAttribute, addEventScopeProp, logEvent, quietly } from '../analytics
  */
 export function reportPageTime(
   start: 'startPaymentTime' | 'startBookTime',
-  kept: 'payment_page_time' | 'book_page_time',
+  durationKey: 'payment_page_time' | 'book_page_time',
   event: EventRecord,
 ): void {
   quietly(() => {
@@ -15,8 +15,8 @@ export function reportPageTime(
     if (!startedAt) return;
     globalThis.endSearchTime = Date.now();
     const time = globalThis.endSearchTime - startedAt;
-    globalThis[`${kept}_ms`] = time;
-    globalThis[kept] = time / 1000;
+    globalThis[`${durationKey}_ms`] = time;
+    globalThis[durationKey] = time / 1000;
     addAttribute('page_loaded_time', time);
     addEventScopeProp('load_time_ms', time);
     addEventScopeProp('page_load_time', time / 1000);

@@ -6,7 +6,7 @@ import { setter } from '../store/setter';
 export const resetSeatMap = () => ({ type: T.UPDATE_SEAT_DATA, payload: initialState.seatMapData });
 
 export const setSearchProgressMessage = setter<boolean>(T.SET_SEARCH_PROGRESS);
-/** Shows or hides the full-screen loader during a booking. */
+/** Shows the book button as busy while true. */
 export const setLoadingClassLoader = setter<boolean>(T.SET_LOADING_CLASS);
 export const updateBillingInfo = setter<BillingInfo>(T.UPDATE_BILLING_INFO);
 export const updateUmnrStatus = setter<boolean>(T.UPDATE_UMNR_STATUS);

@@ -1,10 +1,10 @@
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
 import type { Contract, Criteria } from '../store/types';
 import { saveInLocalStorage, saveInSessionStorage } from '../webcommon/helpers/browserStorage';
 import { dayDigits, toLinkQuery } from '../webcommon/linkBackToResults';
 
 /** Escapes only the characters that separate the parts of a link, which may occur in names. */
-const inLink = (text: string | undefined) => (text ?? '').replace(/[&#%]/g, encodeURIComponent);
+const escapeSeparators = (text: string | undefined) => (text ?? '').replace(/[&#%]/g, encodeURIComponent);
 
 /** Returns the link that reopens a selected fare after the session has ended. The link counts `kids` as children. */
 export function createPaymentDeeplink(
@@ -20,15 +20,15 @@ export function createPaymentDeeplink(
     const pairs = ListOfFlight.map((flight) => {
       numbers.push(++number);
       const values: [string, unknown][] = [
-        ['cbn', inLink(flight.Cabin)],
+        ['cbn', escapeSeparators(flight.Cabin)],
         ['carr', flight.AirlineCode],
         ['dd', dayDigits(flight.departDate)],
         ['og', flight.DepartureAirport],
         ['dt', flight.ArrivalAirport],
         ['fbc', flight.ClassOfService],
         ['fnum', flight.FlightNumber],
-        ['Equ', inLink(flight.Equipment)],
-        ['ob', inLink(flight.OperatedBy)],
+        ['Equ', escapeSeparators(flight.Equipment)],
+        ['ob', escapeSeparators(flight.OperatedBy)],
       ];
       return values.map(([key, value]) => `&${key}${number}=${value ?? ''}`).join('');
     });

@@ -1,6 +1,6 @@
 import { pause } from '../../../test/waiting';
-import { createCookie } from '../../common/deviceCookies';
 import { type Person, setSignedInPerson } from '../../common/person';
+import { createCookie } from '../../common/storage/deviceCookies';
 import { deviceStore } from '../../platform/deviceStore';
 import { forgetFormerMember } from '../app/forgetPerson';
 import { nativeStore } from '../app/nativeStore';
@@ -47,7 +47,7 @@ test.each<[what: string, before: Here, after: Here, then: () => void, isKept: bo
   ],
   ['a guest after the outcome is known', [null], [null], () => keptBookings.keep('K1000/0', null), false],
 ])(
-  'a booking that may still be running is known only to the right person: %s',
+  'a booking that may still be running is returned only to the traveller who sent it: %s',
   async (_what, before, after, then, isKept) => {
     forgetSentBookings();
     await arrive(...before);

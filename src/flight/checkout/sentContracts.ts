@@ -1,5 +1,5 @@
 import { rememberPerson } from '../../common/person';
-import { presentPortal } from '../../common/tables/portals';
+import { currentPortal } from '../../common/tables/portals';
 import type { FlightState, FlightThunk } from '../store';
 import { perStore } from '../store/perStore';
 import { isWithinWeek, keptByContract } from './keptByContract';
@@ -12,10 +12,13 @@ import type { SentCheckout } from './payment/sentPurchases';
 // - the booking (`sentBookings.ts`): until it is refused or asks the traveller something, so the next attempt starts
 //   afresh
 // - the purchase, i.e. who pays for what and how (`sentPurchases.ts`): until its card is accepted
-// Bookings made on another phone have no purchase here.
+// A booking made on another phone has a purchase here only if something later, such as a new card, was recorded.
 
-/** Status of a sent booking. `unknown`: the response was lost, or the wait page ended without an outcome. */
-export type Standing = 'running' | 'unknown' | 'booked';
+/**
+ * Status of a sent booking. `unknown`: the request is unanswered, its response was lost, the app was restarted, or the
+ * wait page ended without an outcome.
+ */
+export type SentBookingStatus = 'running' | 'unknown' | 'booked';
 
 export type ContractIds = { locatorkey?: string | null; cid?: number | string | null };
 
@@ -23,15 +26,15 @@ export type ContractIds = { locatorkey?: string | null; cid?: number | string | 
 export type SentBooking = ContractIds & {
   /** Flights of the booking. A new search returns the same flights under another contract. */
   flights: string;
-  standing: Standing;
+  status: SentBookingStatus;
   /** Portal where the booking was sent. No other site can return its status. */
   site: number;
   /** True while the traveller who sent the booking is the current one. */
   isSameTraveller: () => boolean;
   sentAt: number;
   /**
-   * When the request was sent, while it is unanswered, or when its response was lost. A status request may reach the
-   * service before the booking does.
+   * Time when the unanswered request was sent or, later, when its response was lost. For a while after that, the
+   * service may not know the booking yet.
    */
   lostAt?: number;
   /**
@@ -48,7 +51,10 @@ export type SentBooking = ContractIds & {
 export type SentPurchase = {
   /** Missing if the booking was made on another phone. */
   method?: MethodCode;
-  /** True while the buyer is the current traveller. The service would charge the buyer again on another attempt. */
+  /**
+   * True while the buyer is the current traveller. No one else may repeat the purchase, because the service would
+   * charge the buyer again.
+   */
   isSameTraveller: () => boolean;
   /** Older versions of the app saved neither `site` nor `sent`. */
   site?: number;
@@ -63,7 +69,7 @@ export type SentPurchase = {
    * reported as not bought.
    */
   protectionPrice?: number;
-  /** Set if protection was added, once the traveller knows how the booking ended or what it asks. */
+  /** Set if protection was added and the traveller has been told the outcome of the booking, or its question. */
   isEndTold?: boolean;
   /** The checkout as it was sent, and its points. Both are missing after an app restart. */
   checkout?: Purchase['checkout'];
@@ -106,21 +112,21 @@ export const keptPurchases = keptByContract<KeptPurchase>('bookingMethods', isWi
 export const readSentContracts = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
   const { bookings, purchases } = sentContracts(getState);
   const isSameTraveller = rememberPerson();
-  // An entry noted before the traveller signed in may not count as theirs any more, so it is renewed.
+  // An entry recorded before the traveller signed in may not count as theirs any more, so it is renewed.
   for (const [contract, { isYes: isAcceptance, ...booking }] of await keptBookings.read()) {
     const known = bookings.get(contract);
     if (known?.isSameTraveller()) continue;
     bookings.set(contract, {
-      site: presentPortal(),
-      standing: 'unknown',
+      site: currentPortal(),
+      status: 'unknown',
       ...known,
       ...booking,
       isAcceptance,
       isSameTraveller,
     });
   }
-  for (const [contract, { sentAt, ...kept }] of await keptPurchases.read()) {
+  for (const [contract, { sentAt, ...purchase }] of await keptPurchases.read()) {
     const known = purchases.get(contract);
-    if (!known?.isSameTraveller()) purchases.set(contract, { ...known, ...kept, isSameTraveller });
+    if (!known?.isSameTraveller()) purchases.set(contract, { ...known, ...purchase, isSameTraveller });
   }
 };

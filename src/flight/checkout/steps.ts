@@ -98,7 +98,10 @@ export const manageSteps =
     stepRedirect(next, selectPayment(getState()), isForPassengers ? passengerIndex : -1);
   };
 
-/** Redirects to the first step if a later one is opened before the traveller details are valid. */
+/**
+ * Redirects to the first step if a later one is opened before the traveller details are valid. A link with
+ * `initstep=pax` may lead to the passenger step instead.
+ */
 export function redirectFirstStep(
   isTravelerValidated: boolean,
   page: CheckoutPage,

@@ -7,7 +7,7 @@ import { getSeniorPaxTollFreeNumber } from './supportNumber';
 
 test('a late support number for seniors is not shown after the party has changed', async () => {
   const answers: ((answer: object) => void)[] = [];
-  connectServices({ meanwhile: () => new Promise((resolve) => answers.push(resolve)) });
+  connectServices({ intercept: () => new Promise((resolve) => answers.push(resolve)) });
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   for (const seniors of [2, 1]) {

@@ -1,5 +1,5 @@
-import { rememberRequest } from '../../common/rememberRequest';
-import { MAIN_PORTAL, presentPortal } from '../../common/tables/portals';
+import { rememberRequest } from '../../common/async/rememberRequest';
+import { currentPortal, MAIN_PORTAL } from '../../common/tables/portals';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { logEvent } from '../analytics/logEvent';
 import { getDataFromSessionStorage } from '../config/airStorage';
@@ -52,12 +52,12 @@ export const getSeniorPaxTollFreeNumber = (): FlightThunk<Promise<void>> => asyn
   if (!globalThis.torvikSetting.ApplicationSettings.ShowSeniorNumber) return;
   const paxType = partyKind(getState());
   if (paxType === undefined) return;
-  const isStillAsked = rememberRequest(() => [partyKind(getState()), presentPortal()]);
+  const isStillCurrent = rememberRequest(() => [partyKind(getState()), currentPortal()]);
   try {
     const { data } = await apiClients
       .affiliateTrackingApi()
       .post<Affiliate | null>('affiliatetracking/getaffiliates', { isTollFreeRequired: true, paxType });
-    if (data && isStillAsked()) await dispatch(updateDynamicPhoneNumber(data.TollFreeNumber));
+    if (data && isStillCurrent()) await dispatch(updateDynamicPhoneNumber(data.TollFreeNumber));
   } catch {
     logEvent({ ...analyticsEvents.seniorsNumber, Action: 'error' });
   }

@@ -1,4 +1,4 @@
-import { isEnglish } from '../../common/language';
+import { isEnglish } from '../../common/text/language';
 
 /** Text key of each traveller type, by the services' names in lower case. Ages tell the two types of children apart. */
 const kinds: Readonly<Record<string, readonly [text: keyof typeof plurals, ages?: string]>> = {

@@ -1,4 +1,4 @@
-import { createHistoryFacade } from '../../common/createMemoryHistory';
+import { createHistoryFacade } from '../../common/links/createMemoryHistory';
 
 export const { default: airHistory, addHistoryHashEntry } = createHistoryFacade();
 

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { HistoryLocation, MemoryHistory } from '../../common/createMemoryHistory';
+import type { HistoryLocation, MemoryHistory } from '../../common/links/createMemoryHistory';
 
 /** Props that the router passes to every screen, besides those of the app's root. */
 export type RouteProps = {

@@ -12,12 +12,12 @@ const cache = new Map<string, unknown>();
 /** Uses the app's session storage, or an in-memory record if the storage is missing or fails. */
 function orFallback<Result>(
   inSession: () => Result,
-  beside: (store: Record<string, unknown>) => Result,
+  inMemory: (store: Record<string, unknown>) => Result,
 ): Result {
   try {
     return inSession();
   } catch {
-    return beside((globalThis._VQSTORE ??= {}));
+    return inMemory((globalThis._VQSTORE ??= {}));
   }
 }
 

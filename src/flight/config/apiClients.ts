@@ -1,7 +1,7 @@
 import type { AxiosInstance } from 'axios';
-import { createHttpClient } from '../../common/createHttpClient';
-import { readCookie, readCookieNow } from '../../common/deviceCookies';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { logFailure } from '../../common/safeLog';
+import { readCookie, readCookieNow } from '../../common/storage/deviceCookies';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { readVisitorGuid } from '../../common/visitorGuid';
 import { ApplicationSettings } from '../../data/settings/ApplicationSettings';
@@ -26,14 +26,14 @@ const searchFamily = () => (globalThis.enabledFlightSearch ? '/flightsearchapi' 
 
 /** Creates a client for one request, from the current values on the global object. */
 function clientAt(baseURL = '', { timeout, version, anonymous, headers }: ClientOptions = {}) {
-  const wanted: Record<string, Header> = {
+  const headerValues: Record<string, Header> = {
     'User-Agent': globalThis.navigator.userAgent,
     appclientversion: version,
     ...(anonymous ? undefined : { portal: globalThis.PORTAL_ID, platform: globalThis.device }),
     'Content-Type': JSON_TYPE,
     ...headers,
   };
-  const sent = Object.entries(wanted).flatMap(([name, value]) =>
+  const sent = Object.entries(headerValues).flatMap(([name, value]) =>
     value == null ? [] : [[name, String(value)]],
   );
   return createHttpClient({
@@ -72,7 +72,10 @@ let bookingsByMail: AxiosInstance | undefined;
 
 const settingsClient = () => siteClient('/airsettingapi/', { headers: REACT_NATIVE_CALLER });
 
-/** One member per service. Request a new client from it right before each request. */
+/**
+ * HTTP clients of the services. Most members are functions: call them right before each request, because they create
+ * the client from the current settings.
+ */
 export const apiClients = {
   additionalServicesApi: () =>
     siteClient('/additionalserviceapi/api/AdditionalServices/', { version: CLIENT_VERSION }),

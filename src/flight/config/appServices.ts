@@ -1,5 +1,5 @@
 import type { Store, UnknownAction } from 'redux';
-import type { SpinnerSwitch } from '../../common/createHttpHooks';
+import type { SpinnerSwitch } from '../../common/http/createHttpHooks';
 import type { Currency, EventRecord } from '../../platform/globals';
 import type { UnpaidBooking } from '../checkout/outcome/unpaidBookings';
 import type { ContractIds } from '../checkout/sentContracts';
@@ -47,8 +47,8 @@ export type AppServices = {
   requestNewCard(booking: UnpaidBooking): FlightThunk;
 
   /**
-   * Sends the search link of the current address to the link service, then starts the listing. Resolves to whether the
-   * service responded.
+   * Sends the search link of the current address to the link service, then starts the listing or redirects to another
+   * page. Resolves to whether the service responded.
    */
   parseDeeplink(query: string, isRecommended: boolean): FlightThunk<Promise<boolean>>;
 };

@@ -1,4 +1,4 @@
-import { MONTHS, WEEKDAYS } from '../../common/dates';
+import { MONTHS, WEEKDAYS } from '../../common/time/dates';
 
 type Texts = Readonly<Record<string, string | null | undefined>>;
 

@@ -1,5 +1,5 @@
-import { rateBetween } from '../../common/currencyRates';
-import { DEFAULT_CURRENCY, portalOf, presentPortal } from '../../common/tables/portals';
+import { rateBetween } from '../../common/money/currencyRates';
+import { currentPortal, DEFAULT_CURRENCY, portalOf } from '../../common/tables/portals';
 import type { Currency } from '../../platform/globals';
 import { currentStore } from './appServices';
 
@@ -13,7 +13,7 @@ export const updatecurrencyDetailsAction = (currencies?: Currency[] | null, sele
  * otherwise.
  */
 export function currencyOfSite(): Currency {
-  const { currency, symbol = '$', hasSettings } = portalOf(presentPortal()) ?? {};
+  const { currency, symbol = '$', hasSettings } = portalOf(currentPortal()) ?? {};
   // A portal without settings of its own uses those of the main site, which would name the wrong currency.
   if (currency && !hasSettings) return { symbol, code: currency, ratio: 1 };
   const { defaultCurrencySymbol, defaultCurrency } = globalThis.torvikSetting?.ApplicationSettings ?? {};
@@ -28,11 +28,13 @@ type Named = { currencies: Currency[]; selected: Currency };
 let named: Named | undefined;
 
 /** Returns how much of the displayed currency one US dollar buys. Undefined if the rate is not known. */
-export function shownPerDollar(shown = globalThis.appSettings.selectedCurrency): number | undefined {
-  return globalThis.appSettings.DefaultCurrency === 'USD' ? shown.ratio : rateBetween('USD', shown.code);
+export function shownPerDollar(shownCurrency = globalThis.appSettings.selectedCurrency): number | undefined {
+  return globalThis.appSettings.DefaultCurrency === 'USD'
+    ? shownCurrency.ratio
+    : rateBetween('USD', shownCurrency.code);
 }
 
-/** Stores the displayed currency in the settings record, where hosts, services and the Trips app read it. */
+/** Stores the displayed currency in the settings record, for readers such as the host and the Trips app. */
 function recordShownCurrency(selectedCurrency: Currency): void {
   const { code, symbol } = selectedCurrency;
   Object.assign(globalThis.appSettings, {
@@ -54,25 +56,26 @@ function recordBaseCurrency({ code, symbol }: Currency): void {
 
 /** Makes the site's own currency the only one. Applies until the host names others, and if the host knows no rate. */
 export function recordSiteCurrency(): Currency {
-  const own = currencyOfSite();
-  recordBaseCurrency(own);
-  recordShownCurrency(own);
-  return own;
+  const siteCurrency = currencyOfSite();
+  recordBaseCurrency(siteCurrency);
+  recordShownCurrency(siteCurrency);
+  return siteCurrency;
 }
 
 function showSiteCurrency(): void {
   const { appSettings } = globalThis;
   if (named) appSettings.currencies = undefined;
   else if (appSettings.DefaultCurrency === currencyOfSite().code) return;
-  const own = recordSiteCurrency();
-  currentStore().dispatch(updatecurrencyDetailsAction([own], own));
+  const siteCurrency = recordSiteCurrency();
+  currentStore().dispatch(updatecurrencyDetailsAction([siteCurrency], siteCurrency));
 }
 
 /**
- * Updates settings and store with the host's currencies. Their ratios are relative to the currency of the open site.
+ * Updates settings and store with the host's currencies. In the store, and for the displayed currency, ratios are
+ * relative to the currency of the open site. `appSettings.currencies` keeps the host's ratios.
  */
 export function recalculateCurrencies(): void {
-  const baseCode = DEFAULT_CURRENCY[presentPortal()] ?? 'USD';
+  const baseCode = DEFAULT_CURRENCY[currentPortal()] ?? 'USD';
   const base = named?.currencies.find(({ code }) => code === baseCode);
   // Without a rate, the site's prices would be mistaken for amounts in another currency.
   if (!named || !base?.ratio) {

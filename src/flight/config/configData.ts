@@ -1,5 +1,5 @@
-import { deepMerge } from '../../common/deepMerge';
-import { lazyRecord } from '../../common/lazyRecord';
+import { deepMerge } from '../../common/records/deepMerge';
+import { lazyRecord } from '../../common/records/lazyRecord';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { APP_PORTALS, MAIN_PORTAL } from '../../common/tables/portals';
 import {
@@ -42,9 +42,14 @@ export function withOwnSettings(
   makeGroup: (group: keyof AgencySettings) => object,
   meta?: { hash: string },
 ): TorvikSetting {
-  const own: Partial<Record<string, object>> = ownSettings;
-  const whole = (group: string) => ({ ...own[group], ...makeGroup(group as keyof AgencySettings) });
-  const make = globalThis.SERVICE_ORIGIN ? (group: string) => withOrigins(whole(group)) as object : whole;
+  const appOnlySettings: Partial<Record<string, object>> = ownSettings;
+  const mergeGroup = (group: string) => ({
+    ...appOnlySettings[group],
+    ...makeGroup(group as keyof AgencySettings),
+  });
+  const make = globalThis.SERVICE_ORIGIN
+    ? (group: string) => withOrigins(mergeGroup(group)) as object
+    : mergeGroup;
   return lazyGroups(Object.keys(commonSettings), make, meta);
 }
 

@@ -1,5 +1,5 @@
 import { buildEnvironment } from '../../common/buildEnvironment';
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { CONFIG_HOST, withServiceOrigin } from '../../common/tables/addresses';
 import { APP_PORTALS } from '../../common/tables/portals';

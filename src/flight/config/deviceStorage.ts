@@ -4,7 +4,7 @@ import { sessionValues } from './sessionValues';
 export {
   readLocal as getDataFromLocalStorage,
   saveLocal as saveInLocalStorage,
-} from '../../common/localStore';
+} from '../../common/storage/localStore';
 
 export const {
   read: getDataFromSessionStorage,

@@ -9,7 +9,7 @@ test('a session that expires after returning to the search form does not reopen 
   const held = new Promise((done) => {
     release = () => done({ IsSession: false });
   });
-  connectServices({ meanwhile: () => held });
+  connectServices({ intercept: () => held });
   await saveInLocalStorage('listing_deeplink', 'sid=1');
   airHistory.push('/air/listing?sid=1');
   void flightSearchApi(true).post('refreshresult', { sid: 1 });

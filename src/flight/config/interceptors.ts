@@ -1,5 +1,5 @@
 import type { AxiosResponse, InternalAxiosRequestConfig } from 'axios';
-import { createHttpHooks } from '../../common/createHttpHooks';
+import { createHttpHooks } from '../../common/http/createHttpHooks';
 import { alertDialog } from '../../platform/alertDialog';
 import { airHistory } from './airHistory';
 import { airStorage } from './airStorage';
@@ -20,12 +20,15 @@ let renewedAt = Number.NEGATIVE_INFINITY;
 const sentAt = new WeakMap<object, { time: number; page: string }>();
 
 /**
- * Returns to the flight pages through the link that the traveller last used, which renews the session. Several
- * responses may report the same expired session. If a renewal has just failed, opens the search form instead.
+ * Renews an expired session by reopening the link that the traveller last used. Ignores responses to requests that were
+ * sent before the last renewal. Without a link, or if a renewal has just failed, opens the search form instead.
  */
 export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<void> {
-  const { time: asked, page } = (answer && sentAt.get(answer.config)) ?? { time: Date.now(), page: '/' };
-  if (asked < renewedAt) return;
+  const { time: requestTime, page } = (answer && sentAt.get(answer.config)) ?? {
+    time: Date.now(),
+    page: '/',
+  };
+  if (requestTime < renewedAt) return;
   let link: string | null | undefined;
   let fareLink: typeof link;
   try {
@@ -40,7 +43,7 @@ export async function onNativeSessionExpire(answer?: AxiosResponse): Promise<voi
   if (pathname === LINK_HANDLER_PATH || BOOKING_PATHS.includes(pathname)) return;
   // A traveller who has gone to the search form in the meantime stays there.
   if (pathname === '/' && page !== '/') return;
-  if (link && asked - renewedAt > RENEWED_FOR_MS) {
+  if (link && requestTime - renewedAt > RENEWED_FOR_MS) {
     renewedAt = Date.now();
     airHistory.push(`${LINK_HANDLER_PATH}?${link}`);
     // A fare that was still being opened has no link yet, so the results alone would not explain why the traveller is

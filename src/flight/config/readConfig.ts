@@ -1,7 +1,7 @@
 import isPlainObject from 'lodash/isPlainObject';
 import isString from 'lodash/isString';
 import pickBy from 'lodash/pickBy';
-import { withoutNulls } from '../../common/withoutNulls';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { TEXT_GROUPS } from '../../data/resources';
 import type { ILn } from '../../data/resources/en-us';
 import { type AgencySettings, commonSettings, type TorvikSetting } from '../../data/settings';

@@ -1,9 +1,9 @@
 import { replaceServices } from '../../../test/services';
-import { createCookie } from '../../common/deviceCookies';
+import { createCookie } from '../../common/storage/deviceCookies';
 import { updateSettings } from './settingsBridge';
 import { setfeatures, updateSettings as updateWidgetSettings } from './widgetSettingsBridge';
 
-jest.mock('../../common/deviceCookies', () => ({
+jest.mock('../../common/storage/deviceCookies', () => ({
   createCookie: jest.fn(async () => undefined),
   refreshCookies: jest.fn(async () => undefined),
 }));

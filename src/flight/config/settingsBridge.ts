@@ -1,8 +1,8 @@
-import { createCookie, refreshCookies } from '../../common/deviceCookies';
-import { updateCulture } from '../../common/longTexts';
 import { logFailure } from '../../common/safeLog';
 import { updateLastMember } from '../../common/signIn/lastMember';
+import { createCookie, refreshCookies } from '../../common/storage/deviceCookies';
 import { MAIN_PORTAL, portalOfCode } from '../../common/tables/portals';
+import { updateCulture } from '../../common/text/longTexts';
 import type { Currency } from '../../platform/globals';
 import { currentStore, service } from './appServices';
 import { recalculateCurrencies, updateRatio } from './chosenCurrency';
@@ -58,9 +58,9 @@ function updateCurrency(currencies?: Currency[], selected?: Currency): void {
   saveCurrencyCookie();
 }
 
-function updateUserLoginAction(given: UserRecord | string): void {
+function updateUserLoginAction(userData: UserRecord | string): void {
   const store = currentStore();
-  const user: UserRecord = typeof given === 'string' ? JSON.parse(given) : given;
+  const user: UserRecord = typeof userData === 'string' ? JSON.parse(userData) : userData;
   const guid = typeof user.Pguid === 'string' ? user.Pguid.replace(/[^A-Za-z0-9-]/g, '') : user.Pguid;
   globalThis.pguid = guid as string | undefined;
   store.dispatch(updateUserLogin(user));
@@ -71,10 +71,10 @@ function updateUserLoginAction(given: UserRecord | string): void {
 
 const updateUserLogoutAction = () => currentStore().dispatch(updateUserLogout());
 
-function updateUserDetails(given?: UserRecord | string): void {
+function updateUserDetails(userData?: UserRecord | string): void {
   // The host changes the session's cookies along with the user.
   readCookiesAnew();
-  if (given) updateUserLoginAction(given);
+  if (userData) updateUserLoginAction(userData);
   else updateUserLogoutAction();
 }
 

@@ -1,5 +1,5 @@
 import type { AxiosInstance } from 'axios';
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import axiosInterceptor from './interceptors';
 import { AXIOS_DEFAULT_CONFIG } from './requestDefaults';
 

@@ -1,4 +1,4 @@
-import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
+import { WAITING_TIMEOUT_MS } from '../../common/http/createHttpClient';
 import type { FlightStore } from './appServices';
 import { updatecurrencyDetailsAction } from './chosenCurrency';
 import { siteApi } from './siteApi';

@@ -1,8 +1,8 @@
 import { buildEnvironment } from '../../common/buildEnvironment';
-import type { Site } from '../../common/deviceCookies';
+import { DEVICE_KIND, USER_AGENT } from '../../common/http/userAgent';
+import type { Site } from '../../common/storage/deviceCookies';
 import { appConfigs, CONTENT_SERVICE, SUPPORT_PHONE, withServiceOrigin } from '../../common/tables/addresses';
 import { MAIN_PORTAL } from '../../common/tables/portals';
-import { DEVICE_KIND, USER_AGENT } from '../../common/userAgent';
 import { cultureOfTexts } from '../../data/resources';
 import type { AppSettings } from '../../platform/globals';
 import { getConfigData } from './configData';
@@ -43,10 +43,10 @@ const defaultSettings = (): AppSettings => ({
 
 function findAddresses(portalId: number) {
   const environment = buildEnvironment();
-  const known = appConfigs[portalId]?.[environment];
+  const knownAddresses = appConfigs[portalId]?.[environment];
   // A portal or environment without addresses keeps the current ones. If there are none yet, the main portal's are
   // used.
-  if (known || globalThis.URL_PREFIX) return known;
+  if (knownAddresses || globalThis.URL_PREFIX) return knownAddresses;
   return appConfigs[MAIN_PORTAL]?.[environment] ?? appConfigs[MAIN_PORTAL]?.production;
 }
 

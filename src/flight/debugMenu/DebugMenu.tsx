@@ -5,9 +5,9 @@ import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { PresentScreen } from '../ui/PresentScreen';
 import { isDarkSkin } from '../ui/skins/airSkin';
-import { type DebugMenuProps, ScreenName } from './ScreenName';
+import { type DebugMenuProps, ScreenName } from './DebugMenuContent';
 
-// This variable is set in builds for testers, but not in builds for travellers.
+// `EXPO_PUBLIC_DEBUG_MENU` is set in builds for testers, but not in builds for travellers.
 const isTestBuild = __DEV__ || process.env.EXPO_PUBLIC_DEBUG_MENU === '1';
 
 export function DebugMenu({ page }: DebugMenuProps) {
@@ -34,7 +34,10 @@ export function DebugMenu({ page }: DebugMenuProps) {
   );
 }
 
-/** Opens the menu for testers. Inside the host's home screen, only available in the test environment. */
+/**
+ * Button that opens the debug menu, only in development and test builds. Inside the host's home screen, only shown in
+ * the test environment.
+ */
 export function DebugOptions(props: DebugMenuProps) {
   if (!isTestBuild || (globalThis.isHomeReactNative && buildEnvironment() !== 'test')) return null;
   return <DebugMenu {...props} />;

@@ -100,7 +100,10 @@ export const debugSettings: readonly DebugSetting[] = [
 
 type TestSwitch = { text: string; key: string; isOnPaymentPage: boolean };
 
-/** The switches that the requests of listing, payment and booking read from `DEBUG_OPTIONS`. */
+/**
+ * Switches of the debug menu. They are stored in `DEBUG_OPTIONS`, which the router and the requests of listing, payment
+ * and booking read.
+ */
 export const testSwitches: readonly TestSwitch[] = [
   { text: 'Show Internal Details', key: 'showinternaldetails', isOnPaymentPage: true },
   { text: 'Pre Flight Sold Out', key: 'preflightsoldout', isOnPaymentPage: false },

@@ -1,5 +1,5 @@
-import { createHttpClient } from '../../common/createHttpClient';
-import { withoutNulls } from '../../common/withoutNulls';
+import { createHttpClient } from '../../common/http/createHttpClient';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { saveInSessionStorage } from '../config/airStorage';
 import { paymentApi } from '../config/apiClients';
 import { isBFCMBannerhide } from '../config/helpers/portalRules';
@@ -28,11 +28,11 @@ export const getPromotionalPromoCode =
   };
 
 /** Session key that marks the promoted code as accepted by the traveller. */
-export const CODE_TAKEN_UP = '_isPromoCodeApplied';
+export const PROMO_CODE_ACCEPTED = '_isPromoCodeApplied';
 
-/** Notes that the traveller accepted the promoted code, so that the checkout applies it. */
+/** Records that the traveller accepted the promoted code, so that the checkout applies it. */
 export const applyPromotionalPromoCode = (): FlightThunk<Promise<void>> => async (dispatch) => {
-  await saveInSessionStorage(CODE_TAKEN_UP, true);
+  await saveInSessionStorage(PROMO_CODE_ACCEPTED, true);
   const payload = { isPromoCodeApplied: true, showPromoCode: true, isPromoCodeAutoApply: true };
   dispatch({ type: L.UPDATE_PROMOCODE, payload });
 };

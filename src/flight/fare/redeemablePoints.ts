@@ -3,7 +3,7 @@ import type { RedemptionPoints } from '../store/redemptionPoints';
 /** A member's points. Each product family ("Air", "AirAncillary") has its own rate, in points per unit of money. */
 export type Wallet = Partial<RedemptionPoints> | null | undefined;
 
-export const whole = (points: unknown) => Math.trunc(Number(points) || 0);
+export const wholePoints = (points: unknown) => Math.trunc(Number(points) || 0);
 export const ruleOf = (wallet: Wallet, product: string) =>
   wallet?.redemptionRules?.find(({ redemptionType }) => redemptionType === product.split('_')[0]);
 
@@ -14,7 +14,7 @@ export function getRedeemablePoints(
   wallet: Wallet,
   amount: number | null | undefined,
 ): { savingAmount: number; pointConsumed: number } {
-  const points = whole(wallet?.availablePoints);
+  const points = wholePoints(wallet?.availablePoints);
   const rate = ruleOf(wallet, 'Air')?.pointsValue ?? 0;
   const isPayable = amount === undefined || (amount ?? 0) > 0;
   if (!wallet?.isEligibleForRedeem || points <= 0 || !(rate > 0) || !isPayable) {

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { writeClock } from '../../common/moments';
+import { writeClock } from '../../common/time/moments';
+import { readWallClock } from '../../common/time/wallClock';
 import { Icon } from '../../common/ui/Icon';
 import { useIsMounted } from '../../common/ui/useIsMounted';
-import { readWallClock } from '../../common/wallClock';
 import { useAppSelector } from '../store/hooks';
 import { selectListingPromoCode } from '../store/listing/listingSelectors';
 import type { Criteria } from '../store/types';

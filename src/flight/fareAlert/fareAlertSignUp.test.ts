@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../test/standIn';
-import { createCookie } from '../../common/deviceCookies';
 import { setSignedInPerson } from '../../common/person';
+import { createCookie } from '../../common/storage/deviceCookies';
 import { nativeStore } from '../app/nativeStore';
 import type { FlightDispatch } from '../store';
 import { listingActionTypes as L } from '../store/listing/listingActionTypes';
@@ -77,7 +77,7 @@ test.each([
   setSignedInPerson({ PersonId: 7, Email: EMAIL });
   const opened = open();
   opened.dispatch({ type: L.UPDATE_LISTING, payload: { listingData: { sid: 41 } } });
-  opened.options.meanwhile = ({ path }) => {
+  opened.options.intercept = ({ path }) => {
     if (path.includes('DealAlert')) goOn(opened);
     return undefined;
   };
@@ -90,7 +90,7 @@ test.each([
 const notSet = [['', globalThis.iLn.ListingResources.FareAlertFailed]];
 test.each([
   ['requested at the bell', 2, { cases: 'status500@DealAlert' }, notSet],
-  ['requested at the bell, behind a Wi-Fi login page', 2, { meanwhile: () => '<html>Wi-Fi</html>' }, notSet],
+  ['requested at the bell, behind a Wi-Fi login page', 2, { intercept: () => '<html>Wi-Fi</html>' }, notSet],
   ['requested for an outdated search', 4, { cases: 'status500@DealAlert' }, []],
 ])(
   'a fare alert that fails shows a message only if it was requested at the bell: %s',

@@ -1,7 +1,7 @@
 import type { AxiosResponse } from 'axios';
-import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
-import { readCookie } from '../../common/deviceCookies';
+import { createHttpClient, SENT_AS_WRITTEN, WAITING_TIMEOUT_MS } from '../../common/http/createHttpClient';
 import { rememberPerson } from '../../common/person';
+import { readCookie } from '../../common/storage/deviceCookies';
 import { callNoteAPI } from '../analytics/abandonment';
 import { analyticsEvents } from '../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event, quietly } from '../analytics/logEvent';
@@ -11,8 +11,8 @@ import { selectUser } from '../store/session';
 import type { Criteria } from '../store/types';
 import { updateUserEmail } from '../store/userActivityActions';
 import { showFailure } from '../ui/showFailure';
-import { anonymousReader } from '../webcommon/login/account';
-import { markSignedUp, presentSearch } from './rememberedSignUp';
+import { anonymousSubscriber } from '../webcommon/login/account';
+import { currentSearchId, markSignedUp } from './rememberedSignUp';
 
 type Place = { component: string; category?: string; categoryForSignUp?: string; alertType?: string };
 
@@ -54,7 +54,7 @@ const ALERT_LOCATIONS: Record<number, string> = {
   9: 'timeout',
   10: 'exitintentpayment',
 };
-/** Codes of pop-ups. After a sign-up in one of them, the results still show their own offer. */
+/** Codes of pop-ups. After a newsletter sign-up in one of them, the results still show their own offer. */
 const POP_UPS = [7, 8, 9, 10];
 
 const ownerName = () =>
@@ -69,7 +69,7 @@ async function localizedComponent(name: string): Promise<string> {
 
 export type FareAlertRoute = { origin: string; destination: string; fromDate: string; toDate: string };
 
-/** Trip types: one-way, and two kinds of multi-city trips. */
+/** Trip types: one-way, open-jaw and multi-city. */
 const SEPARATE_FLIGHTS = [1, 3, 4];
 
 const airport = (code = '') => code.slice(0, 3).toUpperCase();
@@ -118,7 +118,7 @@ type DealAlert = Awaited<ReturnType<typeof dealAlert>>;
 
 const getNewsletterData = (alert: DealAlert) => ({
   SubscriptionData: {
-    ...anonymousReader,
+    ...anonymousSubscriber,
     ddress1: '',
     ApplicationOwnerName: alert.ApplicationOwnerName,
     CookieUidValue: alert.CookieUidValue,
@@ -180,8 +180,8 @@ type Subscription = {
   /** True if the traveller also wants to receive deals. */
   IsActive?: boolean;
   newsletterOnly?: boolean;
-  /** Reports the e-mail address to the profile service after the sign-up, together with `formValues`. */
-  noteAfter?: boolean;
+  /** After a sign-up with `newsletterOnly`, reports the e-mail address and `formValues` to the profile service. */
+  reportsToProfile?: boolean;
   formValues?: unknown;
 };
 
@@ -203,7 +203,7 @@ export const subscribe =
     listingPromoCode = '',
     IsActive = true,
     newsletterOnly = false,
-    noteAfter = false,
+    reportsToProfile = false,
     formValues = null,
   }: Subscription): FlightThunk<Promise<AxiosResponse | undefined>> =>
   async (dispatch, getState) => {
@@ -212,9 +212,9 @@ export const subscribe =
     if (account && account.toLowerCase() !== email.toLowerCase()) return undefined;
 
     const isSamePerson = rememberPerson();
-    const asked = { email, type, route, FlowType, IsActive };
-    const alert = await dealAlert(asked, selectDefaultFilter(state)?.MinPrice ?? 0);
-    const sid = presentSearch(state);
+    const alertRequest = { email, type, route, FlowType, IsActive };
+    const alert = await dealAlert(alertRequest, selectDefaultFilter(state)?.MinPrice ?? 0);
+    const sid = currentSearchId(state);
     dispatch(updateUserEmail(email));
 
     if (newsletterOnly) {
@@ -223,7 +223,7 @@ export const subscribe =
       const answer = await sendToMarketing(address, email, getNewsletterData(alert));
       if (!POP_UPS.includes(type)) {
         if (isSamePerson()) dispatch(markSignedUp(sid));
-        if (noteAfter) void dispatch(callNoteAPI('air/pax', email, 'email', formValues as never));
+        if (reportsToProfile) void dispatch(callNoteAPI('air/pax', email, 'email', formValues as never));
       }
       return answer;
     }
@@ -240,5 +240,5 @@ export const subscribe =
     if (isSamePerson()) dispatch(markSignedUp(sid, { isDealsSignUp: IsActive, isFareAlertSignUp: true }));
     return type === TIME_OUT || type === TRAVELLER_STEP
       ? undefined
-      : registerFareAlert(sid, listingPromoCode, asked);
+      : registerFareAlert(sid, listingPromoCode, alertRequest);
   };

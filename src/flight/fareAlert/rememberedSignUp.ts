@@ -1,4 +1,4 @@
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
 import { airStorage } from '../config/airStorage';
 import type { FlightState, FlightThunk } from '../store';
 import { listingActionTypes } from '../store/listing/listingActionTypes';
@@ -7,7 +7,7 @@ import { selectListingPromoCode, selectSearchId } from '../store/listing/listing
 /** Session key of the search that a fare alert was set for. */
 export const SIGNED_UP_FOR = '_isNewsletterSignUpFor';
 
-export const presentSearch = (state: FlightState): number =>
+export const currentSearchId = (state: FlightState): number =>
   wholeNumber(selectSearchId(state)) || wholeNumber(state.airPayment.payment.sid);
 
 /** Stores whether the visitor has a fare alert for this search, which includes the newsletter. */
@@ -21,7 +21,7 @@ export const markSignedUp =
   (sid: number, marks: { isDealsSignUp?: boolean; isFareAlertSignUp?: boolean } = {}): FlightThunk =>
   (dispatch, getState) => {
     // An existing fare alert stays when a newsletter sign-up follows.
-    if (presentSearch(getState()) !== sid || selectListingPromoCode(getState()).isFareAlertSignUp) return;
+    if (currentSearchId(getState()) !== sid || selectListingPromoCode(getState()).isFareAlertSignUp) return;
     if (marks.isFareAlertSignUp) void airStorage.saveInSessionStorage(SIGNED_UP_FOR, sid);
     const payload = { isNewsletterSignUp: true, ...marks };
     dispatch({ type: listingActionTypes.UPDATE_NEWSLETTERSIGNUP, payload });

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { isCulture } from '../../common/longTexts';
+import { isCulture } from '../../common/text/longTexts';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { LiveText } from '../../common/ui/LiveRegion';
@@ -13,7 +13,7 @@ import { modalStyles } from '../ui/styles/modalStyles';
 import type { SignUpForm } from './useSignUpForm';
 
 const listingTexts = () => globalThis.iLn.ListingResources;
-const AROUND = { top: 12, right: 12, bottom: 12, left: 12 };
+const HIT_SLOP = { top: 12, right: 12, bottom: 12, left: 12 };
 
 type CardFrameProps = {
   title: string;
@@ -42,7 +42,7 @@ export function CardFrame({ title, badge, onClose, overlay, children }: CardFram
           </View>
           <PressArea
             style={modalStyles.CloseIconBackDrop}
-            hitSlop={AROUND}
+            hitSlop={HIT_SLOP}
             onPress={onClose}
             accessibilityLabel={globalThis.iLn.HomeResources.Close}
           >

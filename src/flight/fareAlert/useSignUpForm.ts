@@ -24,8 +24,8 @@ export function useSignUpForm(type: number, criteria: Criteria) {
 
   async function signUp(): Promise<boolean> {
     try {
-      const asked = { email, type, route: alertRoute(criteria), listingPromoCode: ALERT_PROMO_CODE };
-      const isSignedUp = Boolean(await dispatch(subscribe(asked)));
+      const subscription = { email, type, route: alertRoute(criteria), listingPromoCode: ALERT_PROMO_CODE };
+      const isSignedUp = Boolean(await dispatch(subscribe(subscription)));
       if (isSignedUp) setShowValidation(false);
       return isSignedUp;
     } catch (error) {

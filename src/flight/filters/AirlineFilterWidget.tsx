@@ -4,7 +4,7 @@ import { filterOptions, getAirlineName, sortByName } from './filterChoices';
 import { ALL, FILTER_TYPE, type ListFilter } from './filterTables';
 import type { FilterWidgetProps } from './filterWidget';
 import { OptionSection } from './OptionSection';
-import { chooseOption, sendFilter } from './sendFilter';
+import { sendFilter, toggleOption } from './sendFilter';
 import { filterCountUtils } from './shownFilterCounts';
 
 /** Filters by alliance, airline and flight number. */
@@ -26,7 +26,7 @@ export function AirlineFilterWidget(props: FilterWidgetProps) {
   const filterByNumber = (number: string) => dispatch(sendFilter(FILTER_TYPE.FLIGHT_NUMBER, [number]));
   /** Clears the flight number before the list, because a newer filter cancels the request of the previous one. */
   const reset = (kind: ListFilter) => async () => {
-    if (!FlightNumber || (await filterByNumber(''))) dispatch(chooseOption(kind, ALL));
+    if (!FlightNumber || (await filterByNumber(''))) dispatch(toggleOption(kind, ALL));
   };
   return (
     <>

@@ -12,11 +12,11 @@ type SectionProps = FilterWidgetProps & {
   headerTitle: string;
   testType?: string;
   hidePrice?: boolean;
-  hasLine?: boolean;
+  hasDivider?: boolean;
 };
 
 function AirportSection(props: SectionProps) {
-  const { airportType, headerTitle, testType, hidePrice, hasLine, selectedFlightFilter } = props;
+  const { airportType, headerTitle, testType, hidePrice, hasDivider, selectedFlightFilter } = props;
   const styles = sheet(useColors());
   const field = AIRPORT_FIELDS[airportType];
   const options = filterOptions(airportType, props.defaultFlightFilter[field], selectedFlightFilter[field]);
@@ -31,7 +31,7 @@ function AirportSection(props: SectionProps) {
         hidePrice={hidePrice}
         testIDOf={(_, index) => testType && `${testType}_filter_${index}`}
       />
-      {hasLine && <View style={styles.line} />}
+      {hasDivider && <View style={styles.line} />}
     </>
   );
 }
@@ -59,13 +59,13 @@ export function AirportFilterWidget(props: FilterWidgetProps) {
             airportType={FILTER_TYPE.OUT_BOUND_DEPART}
             headerTitle={DepartureAirports}
             testType="depart"
-            hasLine
+            hasDivider
           />
           <AirportSection
             {...props}
             airportType={FILTER_TYPE.OUT_BOUND_ARRIVAL}
             headerTitle={ArrivalAirports}
-            hasLine={hasLayovers}
+            hasDivider={hasLayovers}
           />
           {hasLayovers && (
             <AirportSection
@@ -88,13 +88,13 @@ export function AirportFilterWidget(props: FilterWidgetProps) {
                 {...props}
                 airportType={FILTER_TYPE.IN_BOUND_DEPART}
                 headerTitle={DepartureAirports}
-                hasLine
+                hasDivider
               />
               <AirportSection
                 {...props}
                 airportType={FILTER_TYPE.IN_BOUND_RETURN}
                 headerTitle={ArrivalAirports}
-                hasLine={hasLayovers}
+                hasDivider={hasLayovers}
               />
             </>
           )}

@@ -36,7 +36,8 @@ function DayZoneTile({ item, onPress, isTabStop }: TileProps) {
 type DayZoneProps = { title: string; filterType: TimeFilter; all: TimeWindow; chosen: TimeWindow };
 
 /**
- * Filters one kind of time by the parts of the day. Only one part is active, and pressing it again clears the filter.
+ * Filters one kind of time by the parts of the day. Pressing a part selects only that one. Pressing a selected part
+ * clears the filter.
  */
 export function DayZoneComponent({ title, filterType, all, chosen }: DayZoneProps) {
   const dispatch = useAppDispatch();

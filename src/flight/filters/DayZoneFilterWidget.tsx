@@ -38,11 +38,11 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const texts = globalThis.iLn.ListingResources;
-  const [isFine, setFine] = useState(false);
+  const [showSliders, setShowSliders] = useState(false);
   const [tab, setTab] = useState(0);
   const ways = timedWays(props);
   const hasTabs = ways.length > 1 && !props.isEachWaySelected;
-  const shown = hasTabs ? ways.slice(tab, tab + 1) : ways;
+  const shownWays = hasTabs ? ways.slice(tab, tab + 1) : ways;
   return (
     <>
       {hasTabs && (
@@ -60,16 +60,16 @@ export function TimeFilterWidgetv2(props: FilterWidgetProps) {
       <View style={styles.switch}>
         <Text style={styles.switchText}>{texts.MoreSpecificTime}</Text>
         <ToggleSwitch
-          isOn={isFine}
-          onToggle={() => setFine(!isFine)}
+          isOn={showSliders}
+          onToggle={() => setShowSliders(!showSliders)}
           label={texts.MoreSpecificTime}
           color={colors.switchedOn}
         />
       </View>
-      {isFine ? (
-        <TimeSliders {...props} ways={shown} />
+      {showSliders ? (
+        <TimeSliders {...props} ways={shownWays} />
       ) : (
-        shown.map((way, place) => (
+        shownWays.map((way, place) => (
           <Fragment key={way.heading}>
             {place > 0 && <WayDivider />}
             <WayZones {...props} way={way} />

@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
-import { writeMinutes } from '../../common/dates';
-import { writeDuration } from '../../common/moments';
-import { parameterizedString } from '../../common/placeholders';
+import { parameterizedString } from '../../common/text/placeholders';
+import { writeMinutes } from '../../common/time/dates';
+import { writeDuration } from '../../common/time/moments';
 import { HOCSlider } from './FilterSlider';
 import { Heading, RangeHead, WayDivider } from './filterParts';
 import { DURATION_FIELDS, type DurationFilter } from './filterTables';
@@ -25,19 +25,23 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
   const { TotalDuration, LayoverDuration } = globalThis.iLn.ListingResources;
   const longest = kinds.map((kind) => defaultFlightFilter[DURATION_FIELDS[kind]] ?? 0);
   const selected = kinds.map((kind, index) => selectedFlightFilter[DURATION_FIELDS[kind]] ?? longest[index]!);
-  const isWhole = selected.every((limit, index) => limit === longest[index]);
-  const { held, hold, reset, apply } = useSliderValues(selected, isWhole, (_, limits) => limits);
+  const isFullRange = selected.every((limit, index) => limit === longest[index]);
+  const { positions, moveThumbs, reset, apply } = useSliderValues(
+    selected,
+    isFullRange,
+    (_, limits) => limits,
+  );
 
   const slider = (index: number, label: string) => (
     <HOCSlider
       minimumValue={0}
       maximumValue={longest[index]!}
-      value={[held[index]!]}
-      onValueChange={(values) => hold(index, values)}
+      value={[positions[index]!]}
+      onValueChange={(values) => moveThumbs(index, values)}
       onSlidingComplete={([limit = 0]) => void apply(kinds[index]!, [0, limit])}
       reset={reset}
       labels={[label]}
-      speak={writeTime}
+      formatSpokenValue={writeTime}
       testID={`slider_${index + 1}`}
     />
   );
@@ -48,9 +52,11 @@ export function DurationFilterWidget(props: FilterWidgetProps) {
       <Fragment key={heading}>
         {place > 0 && <WayDivider />}
         <Heading>{heading}</Heading>
-        <RangeHead label={label} value={writeLimit(held[total]!)} />
+        <RangeHead label={label} value={writeLimit(positions[total]!)} />
         {slider(total, label)}
-        {longest[layover]! > 0 && <RangeHead label={LayoverDuration} value={writeLimit(held[layover]!)} />}
+        {longest[layover]! > 0 && (
+          <RangeHead label={LayoverDuration} value={writeLimit(positions[layover]!)} />
+        )}
         {slider(layover, LayoverDuration)}
       </Fragment>
     );

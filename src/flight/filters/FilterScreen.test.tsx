@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { pause, stopClock, until } from '../../../test/waiting';
 import { airHistory } from '../config/airHistory';
 import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/applyFilter';
-import { listed } from '../listing/listed.fixture';
+import { openListing } from '../listing/listing.fixture';
 import type { ListPart } from '../listing/listingData';
 import { FilterScreen } from './FilterScreen';
 import { getAirlineName, toggleChoice } from './filterChoices';
@@ -13,8 +13,8 @@ const option = (name: RegExp) => screen.getAllByRole('checkbox', { name }).at(-1
 const button = (name: string) => screen.getByRole('button', { name });
 
 /** Opens the filter screen of a finished search on the given tab. */
-async function opened(tab: string, options: Parameters<typeof listed>[0] = {}) {
-  const search = await listed(options);
+async function openFilterScreen(tab: string, options: Parameters<typeof openListing>[0] = {}) {
+  const search = await openListing(options);
   const { store, services } = search;
   store.dispatch(handleDisplayFilter(true));
   store.dispatch(handleFilterTabSelection(tab));
@@ -32,7 +32,7 @@ beforeEach(stopClock);
 afterEach(() => airHistory.replace('/'));
 
 test('each ticked filter applies at once and is counted on its tab', async () => {
-  const { sent, listing } = await opened('flexible');
+  const { sent, listing } = await openFilterScreen('flexible');
   for (const name of [/^Nonstop/, /^1 Stop/, /^Nonstop/]) {
     fireEvent.press(option(name));
     await pause();
@@ -57,8 +57,8 @@ test('each ticked filter applies at once and is counted on its tab', async () =>
 });
 
 test('a filter option without a price shows only its name, and an unusable option is left out', async () => {
-  await opened('stop', {
-    meanwhile: (_, answer) => {
+  await openFilterScreen('stop', {
+    intercept: (_, answer) => {
       const filter = (answer as { Data?: ListPart } | undefined)?.Data?.DefaultFlightFilter;
       const [first, ...others] = filter?.NewStops ?? [];
       if (first)
@@ -75,7 +75,7 @@ test('a filter option without a price shows only its name, and an unusable optio
 });
 
 test('a second layover airport is added to the first one while that is still being applied', async () => {
-  const { sent, listing } = await opened('airport');
+  const { sent, listing } = await openFilterScreen('airport');
   const codes = listing().filter.defaultFlightFilter!.ReturnLayOverLocations!.map(({ Code }) => Code);
   fireEvent.press(option(new RegExp(`^${codes[0]} - `)));
   fireEvent.press(option(new RegExp(`^${codes[1]} - `)));
@@ -93,7 +93,7 @@ test.each([
   ['no message appears over the checkout', '/air/review', 0],
 ])('a filter that the service refuses is undone, and %s', async (_name, page, notices) => {
   const notice = jest.spyOn(Alert, 'alert').mockImplementation();
-  const { listing } = await opened('stop', { cases: 'status500@applyfilter' });
+  const { listing } = await openFilterScreen('stop', { cases: 'status500@applyfilter' });
   fireEvent.press(option(/^Nonstop/));
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0');
   airHistory.replace(page);
@@ -104,7 +104,7 @@ test.each([
 });
 
 test('the price slider returns to the last accepted price when a new one is refused', async () => {
-  const { services } = await opened('price');
+  const { services } = await openFilterScreen('price');
   const price = () => screen.getAllByRole('slider')[0]!.props['aria-valuetext'];
   const raise = async () => {
     const [low] = screen.getAllByRole('slider');
@@ -120,7 +120,7 @@ test('the price slider returns to the last accepted price when a new one is refu
 });
 
 test('a flight number that is cleared, reset or refused is removed from filter and field', async () => {
-  const { services, sent, listing, contracts } = await opened('airline');
+  const { services, sent, listing, contracts } = await openFilterScreen('airline');
   const field = () => screen.getByLabelText('Flight Number');
   const number = String(contracts()[0]!.trips[0]!.ListOfFlight[0]!.FlightNumber);
   const holds = (chosen: string) =>
@@ -147,8 +147,8 @@ test('a flight number that is cleared, reset or refused is removed from filter a
 
 test('the suggested flight numbers match the typed text, whichever response arrives last', async () => {
   const answer: Record<string, () => void> = {};
-  await opened('airline', {
-    meanwhile: ({ path, body }) => {
+  await openFilterScreen('airline', {
+    intercept: ({ path, body }) => {
       if (!path.endsWith('getflightsnumber')) return undefined;
       const typed = String(body.flightNumber);
       return new Promise((resolve) => {
@@ -169,12 +169,12 @@ test('the suggested flight numbers match the typed text, whichever response arri
 
 test('a host without experiments still gets a time filter', async () => {
   globalThis.Ombrix = undefined;
-  await opened('time');
+  await openFilterScreen('time');
   expect(await screen.findAllByRole('slider')).toHaveLength(8);
 });
 
 test('moving one end of the price range keeps the other end', async () => {
-  const { sent, listing } = await opened('price');
+  const { sent, listing } = await openFilterScreen('price');
   const { MinPrice, MaxPrice } = listing().filter.defaultFlightFilter!;
   const [low] = screen.getAllByRole('slider');
   fireEvent(low!, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
@@ -185,7 +185,7 @@ test('moving one end of the price range keeps the other end', async () => {
 });
 
 test('the longest duration chosen on the slider is sent to the minute', async () => {
-  const { sent, listing } = await opened('duration');
+  const { sent, listing } = await openFilterScreen('duration');
   const [total] = screen.getAllByRole('slider');
   fireEvent(total!, 'accessibilityAction', { nativeEvent: { actionName: 'decrement' } });
   await until(() => sent().length > 0);

@@ -1,7 +1,7 @@
 import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
 import { ScrollView, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { isCulture } from '../../common/longTexts';
-import { parameterizedString } from '../../common/placeholders';
+import { isCulture } from '../../common/text/longTexts';
+import { parameterizedString } from '../../common/text/placeholders';
 import { Choices } from '../../common/ui/Choices';
 import { actionText, themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
@@ -109,7 +109,7 @@ function BottomBar({
   );
 }
 
-/** Uses dark status bar icons on this light screen, and restores the light ones for the results. */
+/** Uses dark status bar icons in the light theme, and restores the light ones for the results. */
 function useStatusBar(): void {
   useEffect(() => {
     StatusBar.setBarStyle(globalThis.theme === 'dark' ? 'light-content' : 'dark-content');

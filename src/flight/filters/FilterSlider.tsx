@@ -9,11 +9,11 @@ type FilterSliderProps = {
   value: readonly number[];
   onValueChange: (values: number[]) => void;
   onSlidingComplete: (values: number[]) => void;
-  /** True when nothing is filtered any more: the whole track is highlighted. */
+  /** Briefly true when nothing is filtered any more, to highlight the whole track. */
   reset: boolean;
-  /** What each thumb sets. `speak` returns a value as it is read aloud. */
+  /** What each thumb sets. `formatSpokenValue` returns a value as it is read aloud. */
   labels: readonly string[];
-  speak: (value: number) => string;
+  formatSpokenValue: (value: number) => string;
   testID: string;
 };
 
@@ -21,7 +21,7 @@ const doNothing = () => {};
 
 /** The caller holds the values, and filters when a thumb is released. */
 export function HOCSlider(props: FilterSliderProps) {
-  const { minimumValue: min, maximumValue: max, value, reset, speak } = props;
+  const { minimumValue: min, maximumValue: max, value, reset, formatSpokenValue } = props;
   const { link } = useColors();
   const look = {
     labels: props.labels,
@@ -32,8 +32,8 @@ export function HOCSlider(props: FilterSliderProps) {
   };
   // All flights have the same value, so the slider shows a full range that cannot be changed.
   if (min === max && value.length > 1) {
-    const rest = { min: 0, max: 100, values: [0, 100], speak: () => speak(min) };
-    return <Slider {...look} {...rest} onChange={doNothing} onComplete={doNothing} />;
+    const fullRange = { min: 0, max: 100, values: [0, 100], formatSpokenValue: () => formatSpokenValue(min) };
+    return <Slider {...look} {...fullRange} onChange={doNothing} onComplete={doNothing} />;
   }
   return (
     <Slider
@@ -41,7 +41,7 @@ export function HOCSlider(props: FilterSliderProps) {
       min={min}
       max={max}
       values={value}
-      speak={speak}
+      formatSpokenValue={formatSpokenValue}
       onChange={props.onValueChange}
       onComplete={props.onSlidingComplete}
     />

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { latestOnly } from '../../common/async/latestOnly';
 import { PlainInput } from '../../common/form/PlainInput';
-import { latestOnly } from '../../common/latestOnly';
 import { logFailure } from '../../common/safeLog';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
@@ -48,16 +48,16 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   const [text, setText] = useState(flightNumber);
   const { flightNumbers, search, clear } = useSuggestions(sid);
 
-  const [shown, setShown] = useState(flightNumber);
+  const [previousNumber, setPreviousNumber] = useState(flightNumber);
   // The last number chosen here is already in the field, where something else may be typed by now.
-  const [own, setOwn] = useState(flightNumber);
-  if (shown !== flightNumber) {
-    setShown(flightNumber);
-    if (flightNumber !== own) setText(flightNumber);
+  const [lastChosen, setLastChosen] = useState(flightNumber);
+  if (previousNumber !== flightNumber) {
+    setPreviousNumber(flightNumber);
+    if (flightNumber !== lastChosen) setText(flightNumber);
   }
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list closes when the filter is taken back, not before
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the list closes only when the filter is removed
   useEffect(() => {
-    if (!flightNumber && own) clear();
+    if (!flightNumber && lastChosen) clear();
   }, [flightNumber]);
 
   const area = useRef<View>(null);
@@ -71,7 +71,7 @@ export function FlightNumberFilter(props: FlightNumberProps) {
   latest.current = flightNumber;
   const choose = async (chosen: string) => {
     setText(chosen);
-    setOwn(chosen);
+    setLastChosen(chosen);
     clear();
     if (!(await onFlightNumberSelect(chosen))) setText(latest.current);
   };

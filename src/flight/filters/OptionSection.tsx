@@ -1,13 +1,13 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../common/text/withColon';
 import { themed, useColors } from '../../common/ui/colors';
 import { arrowsBetween } from '../../common/ui/keys';
 import { PressArea } from '../../common/ui/PressArea';
-import { withColon } from '../../common/withColon';
 import { useAppDispatch } from '../store/hooks';
 import { FilterOptionItemView } from './FilterOptionItemView';
 import type { FilterDataInfo } from './filterChoices';
 import { ALL, type ListFilter } from './filterTables';
-import { chooseOption } from './sendFilter';
+import { toggleOption } from './sendFilter';
 
 type SectionProps = {
   title: string;
@@ -22,7 +22,7 @@ type SectionProps = {
 /** Each tick filters the results at once. */
 export function OptionSection({ title, kind, options, canReset, hidePrice, ...more }: SectionProps) {
   const dispatch = useAppDispatch();
-  const { testIDOf, onReset = () => dispatch(chooseOption(kind, ALL)) } = more;
+  const { testIDOf, onReset = () => dispatch(toggleOption(kind, ALL)) } = more;
   const styles = sheet(useColors());
   const { Reset } = globalThis.iLn.PaymentResources;
   return (
@@ -48,7 +48,7 @@ export function OptionSection({ title, kind, options, canReset, hidePrice, ...mo
             title={option.text}
             price={hidePrice ? undefined : option.price}
             isChecked={option.isChecked}
-            onCheck={() => dispatch(chooseOption(kind, option.code))}
+            onCheck={() => dispatch(toggleOption(kind, option.code))}
             isTabStop={index === 0}
             testID={testIDOf?.(option, index)}
           />

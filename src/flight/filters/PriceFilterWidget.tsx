@@ -21,13 +21,16 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
   // A bound of 0 means no limit.
   const low = inCents(selectedFlightFilter.MinPrice) || minPrice;
   const high = inCents(selectedFlightFilter.MaxPrice) || maxPrice;
-  const isWhole = low === minPrice && high === maxPrice;
-  const { held, hold, reset, apply } = useSliderValues([low, high], isWhole, (now, selected) =>
-    // If one end is still where the traveller left it, the request for the other may be on its way.
-    isWhole || selected.every((price, end) => price !== now[end]) ? selected : now,
+  const isFullRange = low === minPrice && high === maxPrice;
+  const { positions, moveThumbs, reset, apply } = useSliderValues(
+    [low, high],
+    isFullRange,
+    (thumbs, selected) =>
+      // If only one end differs from the thumbs, the request for it may still be on its way, so the thumbs stay.
+      isFullRange || selected.every((price, end) => price !== thumbs[end]) ? selected : thumbs,
   );
 
-  const shown = minPrice === maxPrice ? [minPrice, minPrice] : held;
+  const shownPrices = minPrice === maxPrice ? [minPrice, minPrice] : positions;
   const amount = (price: number) => (
     <Currency
       amount={price}
@@ -41,19 +44,19 @@ export function PriceFilterWidget({ defaultFlightFilter, selectedFlightFilter }:
     <View style={styles.area}>
       <Heading>{texts.PricePer}</Heading>
       <View style={styles.range}>
-        {amount(shown[0]!)}
+        {amount(shownPrices[0]!)}
         <Text style={styles.dash}> - </Text>
-        {amount(shown[1]!)}
+        {amount(shownPrices[1]!)}
       </View>
       <HOCSlider
         minimumValue={minPrice}
         maximumValue={maxPrice}
-        value={held}
-        onValueChange={(values) => hold(0, values)}
+        value={positions}
+        onValueChange={(values) => moveThumbs(0, values)}
         onSlidingComplete={(values) => void apply(FILTER_TYPE.PRICE, values)}
         reset={reset}
         labels={[texts.LowestPrice, texts.HighestPrice]}
-        speak={(price) => writePrice(price, currency)}
+        formatSpokenValue={(price) => writePrice(price, currency)}
         testID="slider"
       />
     </View>

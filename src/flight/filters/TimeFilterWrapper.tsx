@@ -10,22 +10,22 @@ declare global {
 }
 
 /**
- * Asks the experiment once per app run. Without a response, the older filter is shown and the question is repeated
- * once.
+ * Asks the experiment until it has responded once in this app run. Without a response, the older filter is shown and
+ * the question is repeated once. Returns undefined while waiting, and always if the host has no experiment SDK.
  */
 function useHasDayZones(): boolean | undefined {
   const [hasZones, setHasZones] = useState(globalThis.newTimeFilter);
   useEffect(() => {
     if (globalThis.newTimeFilter !== undefined) return;
     let isShown = true;
-    const ask = async () => {
+    const requestVariation = async () => {
       const variation = await askVariation('updatedtimefilter', 'false');
       const answer = variation === 'variation';
       if (variation !== undefined) globalThis.newTimeFilter = answer;
       if (isShown) setHasZones(answer);
       return variation !== undefined;
     };
-    void ask().then((isAnswered) => isAnswered || ask());
+    void requestVariation().then((isAnswered) => isAnswered || requestVariation());
     return () => {
       isShown = false;
     };

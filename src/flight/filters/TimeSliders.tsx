@@ -10,8 +10,8 @@ import { type Follow, useSliderValues } from './useSliderValues';
 const kinds = Object.keys(TIME_FIELDS) as TimeFilter[];
 
 /** Each thumb follows its own bound, so that a response does not move the thumb that is being dragged. */
-const followEach: Follow = (held, selected, before) =>
-  held.map((value, index) => (selected[index] === before[index] ? value : selected[index]!));
+const followEach: Follow = (positions, selected, before) =>
+  positions.map((value, index) => (selected[index] === before[index] ? value : selected[index]!));
 
 type TimeSlidersProps = FilterWidgetProps & { ways: Way[] };
 
@@ -21,8 +21,8 @@ export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }:
     kinds.flatMap((kind) => timeWindow(kind, filters)).map((time) => getSecondsFromTime(withSeconds(time)));
   const all = secondsOf(defaultFlightFilter);
   const selected = secondsOf(selectedFlightFilter);
-  const isWhole = selected.every((time, index) => Object.is(time, all[index]));
-  const { held, hold, reset, apply } = useSliderValues(selected, isWhole, followEach);
+  const isFullRange = selected.every((time, index) => Object.is(time, all[index]));
+  const { positions, moveThumbs, reset, apply } = useSliderValues(selected, isFullRange, followEach);
 
   return ways.map((way, place) => (
     <Fragment key={way.heading}>
@@ -31,7 +31,8 @@ export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }:
       {timeFiltersOf(way).map(({ kind, label, airport }) => {
         const index = kinds.indexOf(kind);
         const [first, last] = [all[index * 2]!, all[index * 2 + 1]!];
-        const [from, to] = first === last ? [first, last] : [held[index * 2]!, held[index * 2 + 1]!];
+        const [from, to] =
+          first === last ? [first, last] : [positions[index * 2]!, positions[index * 2 + 1]!];
         const title = `${label} ${airport}`;
         return (
           <Fragment key={kind}>
@@ -40,11 +41,11 @@ export function TimeSliders({ ways, defaultFlightFilter, selectedFlightFilter }:
               minimumValue={first}
               maximumValue={last}
               value={[from, to]}
-              onValueChange={(values) => hold(index * 2, values)}
+              onValueChange={(values) => moveThumbs(index * 2, values)}
               onSlidingComplete={(values) => void apply(kind, values.map(getTimeString))}
               reset={reset}
               labels={[`${title}, ${Earliest}`, `${title}, ${Latest}`]}
-              speak={getFormattedTime}
+              formatSpokenValue={getFormattedTime}
               testID={`slider_${index + 1}`}
             />
           </Fragment>

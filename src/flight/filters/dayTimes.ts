@@ -1,5 +1,5 @@
-import { formatDate } from '../../common/dates';
-import { writeClock } from '../../common/moments';
+import { formatDate } from '../../common/time/dates';
+import { writeClock } from '../../common/time/moments';
 import type { DefaultFlightFilter, SelectedFlightFilter } from '../store/types';
 import { TIME_FIELDS, type TimeFilter } from './filterTables';
 

@@ -9,20 +9,20 @@ import { toggleChoice } from './filterChoices';
 import { ALL, CHOICE_FIELDS, FILTER_TYPE, type FilterType, type ListFilter } from './filterTables';
 
 /** Choices whose requests are still running. For some lists, the store holds a choice only after the response. */
-type Sending = { calls: number; choices: Partial<Record<ListFilter, string>> };
+type PendingFilters = { calls: number; choices: Partial<Record<ListFilter, string>> };
 
-const sending = perStore<Sending>(() => ({ calls: 0, choices: {} }));
+const pendingFilters = perStore<PendingFilters>(() => ({ calls: 0, choices: {} }));
 
 /**
- * Filters the results by a choice on the filter screen. A choice that fails is removed from the screen. Resolves to
- * whether the choice was applied.
+ * Filters the results by a choice on the filter screen. If the choice fails, removes it from the screen and resolves to
+ * false. A choice that was cancelled by a newer one resolves to true.
  */
 export const sendFilter =
   (kind: FilterType, values: unknown[]): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
-    const state = sending(getState);
+    const state = pendingFilters(getState);
     const call = ++state.calls;
-    const tell = logAndShowFailure('The flights were not filtered');
+    const showFilterError = logAndShowFailure('Failed to filter the flights');
     // The next choice starts from an empty selection, although the store still holds the old one.
     if (kind === FILTER_TYPE.RESET) state.choices = mapValues(CHOICE_FIELDS, () => ALL);
     try {
@@ -30,7 +30,7 @@ export const sendFilter =
     } catch (error) {
       // Cancelled by a newer choice.
       if (isAxiosError(error) && error.code === 'ERR_CANCELED') return true;
-      tell(error);
+      showFilterError(error);
     }
     const isRefused = dispatch(restoreFilter(true));
     if (call === state.calls) state.choices = {};
@@ -38,10 +38,10 @@ export const sendFilter =
   };
 
 /** Ticks an option of a list, or unticks it. "all" clears the list. */
-export const chooseOption =
+export const toggleOption =
   (kind: ListFilter, code: string): FlightThunk =>
   (dispatch, getState) => {
-    const { choices } = sending(getState);
+    const { choices } = pendingFilters(getState);
     const before = choices[kind] ?? selectChosenFilter(getState())?.[CHOICE_FIELDS[kind]];
     const chosen = toggleChoice(kind, before, code);
     choices[kind] = chosen;

@@ -6,7 +6,7 @@ import { sendFilter } from './sendFilter';
 type Values = readonly number[];
 
 /** Returns where the thumbs move when the selection in the store has changed. */
-export type Follow = (held: Values, selected: Values, before: Values) => Values;
+export type Follow = (positions: Values, selected: Values, before: Values) => Values;
 
 const RESET_MS = 100;
 
@@ -14,20 +14,20 @@ const RESET_MS = 100;
  * Holds the positions of slider thumbs. The traveller moves them, and `follow` updates them when the selection in the
  * store changes. `reset` is briefly true whenever the new selection filters nothing.
  */
-export function useSliderValues(selected: Values, isWhole: boolean, follow: Follow) {
+export function useSliderValues(selected: Values, isFullRange: boolean, follow: Follow) {
   const dispatch = useAppDispatch();
-  const [held, setHeld] = useState(selected);
+  const [positions, setPositions] = useState(selected);
   const [reset, setReset] = useState(false);
   const before = useRef(selected);
   const latest = useRef(selected);
   latest.current = selected;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: follows the values, whichever list they come in
+  // biome-ignore lint/correctness/useExhaustiveDependencies: compares the values, since the array may be a new one
   useEffect(() => {
     const last = before.current;
     before.current = selected;
-    setHeld((now) => follow(now, selected, last));
-    if (!isWhole) return;
+    setPositions((thumbs) => follow(thumbs, selected, last));
+    if (!isFullRange) return;
     setReset(true);
     const timer = setTimeout(() => setReset(false), RESET_MS);
     return () => {
@@ -37,11 +37,11 @@ export function useSliderValues(selected: Values, isWhole: boolean, follow: Foll
   }, [selected.join()]);
 
   /** Takes over the values that a slider reports for the thumbs from index `place` on. */
-  const hold = (place: number, values: Values) =>
-    setHeld((now) => now.map((value, index) => values[index - place] ?? value));
+  const moveThumbs = (place: number, values: Values) =>
+    setPositions((thumbs) => thumbs.map((value, index) => values[index - place] ?? value));
   /** Filters by the new thumb positions. If that fails, the thumbs return to the current selection. */
   const apply = async (kind: FilterType, values: unknown[]): Promise<void> => {
-    if (!(await dispatch(sendFilter(kind, values)))) setHeld(latest.current);
+    if (!(await dispatch(sendFilter(kind, values)))) setPositions(latest.current);
   };
-  return { held, hold, reset, apply };
+  return { positions, moveThumbs, reset, apply };
 }

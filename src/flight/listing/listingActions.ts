@@ -30,17 +30,16 @@ export const updateUserSelectPosition = (
 export const clearSearchError = () => ({ type: types.CLEAR_SEARCH_ERROR });
 export const resetSoldoutMsg = () => ({ type: types.RESET_SOLDOUT_MSG });
 
-/** Sets what the compact layout shows: "roundtrip", or a single direction. */
+/**
+ * Sets how the compact layout offers a round trip: "roundtrip", or "departure" if the outbound flight is chosen first.
+ */
 export const updateCompactListingToggle =
   (toggle: string): FlightThunk =>
   (dispatch) => {
     dispatch({ type: types.UPDATE_TOGGLE, payload: toggle });
   };
 
-/**
- * Shows or hides the search error pop-up. Does nothing for the search itself, whose errors are shown by the phone's
- * header.
- */
+/** Sets whether the results page may report the error of a search. Does nothing if `fromSearch` is true. */
 export const showSearchErrorPopup =
   (payload: unknown, fromSearch = false): FlightThunk =>
   (dispatch) => {

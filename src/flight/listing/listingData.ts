@@ -24,7 +24,10 @@ export type ListPart = {
   flexiFares?: FlexiFare[] | null;
   TabList?: ListingTab[] | null;
   SortList?: unknown[] | null;
-  /** Position of the banner for other dates and airports. 0 leaves the position unchanged. */
+  /**
+   * Index of the card below which the banner for other dates and airports appears, or -1 for no banner. In responses
+   * that change a list already shown, 0 keeps the previous index.
+   */
   flexiBannerIndex?: number;
   BannerIndexInfo?: unknown[];
 };
@@ -49,7 +52,7 @@ export type ListingData = ListPart & {
   airlines?: AirlineNames | null;
   matrix?: ListingMatrix | null;
   matrixV2?: unknown;
-  /** The direction that was chosen separately. */
+  /** The flight that was chosen first, while the outbound and return flights are chosen separately. */
   selectedTrip?: Contract | null;
 
   // For a list of fares recommended instead of a sold-out one
@@ -156,7 +159,7 @@ export type ListingRequest = {
   cntKey?: string;
   /** True for the first request of a search. */
   isImp: boolean;
-  /** Number of fares that the page already shows. */
+  /** Number of fares on the page if it did not use the previous response, otherwise 0. */
   locCount: number;
   boundType?: number;
   disableEachway?: boolean;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
-import { readCookie } from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import { readCookie } from '../../common/storage/deviceCookies';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
@@ -14,9 +14,9 @@ import { type SignInFailure, signInBySession, signOut } from './signInActions';
 import { setSignInPurpose } from './signInPurpose';
 
 type LoginProps = {
-  /** On the listing, a link opens the pop-up. On the other pages the pop-up opens with the component. */
+  /** With "Listing", a link opens the pop-up. With the other values the pop-up opens with the component. */
   currPage: 'Listing' | 'ListingIR' | 'Review' | 'Payment';
-  /** Called when the pop-up of a page other than the listing closes. */
+  /** Called when the pop-up closes, except with "Listing". */
   onClose?: () => void;
 };
 
@@ -41,7 +41,8 @@ export function Login({ currPage, onClose }: LoginProps) {
   const operations: LoginOperations = {
     async getUserDetails(sessionToken, personGuid, email) {
       try {
-        // Travellers who sign in for a promo code want that code, and using points would exclude it.
+        // "IRPopup" spends the traveller's points right after the sign-in. Points exclude a promo code, so this is not
+        // done for travellers who sign in to use one.
         const isForCode = Boolean(globalThis.applyPromoAfterLogin);
         const source = currPage === 'Review' && !isForCode ? 'IRPopup' : '';
         const failed = await dispatch(signInBySession(sessionToken, personGuid, email, source));
@@ -62,14 +63,14 @@ export function Login({ currPage, onClose }: LoginProps) {
     failure,
   };
 
-  const atMount = useRef(operations).current;
+  const firstOperations = useRef(operations).current;
   useEffect(() => {
     readCookie('X-SessionToken')
-      .then((token) => (token ? atMount.getUserDetails(token) : undefined))
+      .then((token) => (token ? firstOperations.getUserDetails(token) : undefined))
       // The traveller has not tried to sign in yet, so other failures are not shown.
       .then((failed) => setFailure(failed === 'SessionEnded' ? failed : undefined))
       .catch((error) => logFailure('The session was not read', error));
-  }, [atMount]);
+  }, [firstOperations]);
 
   const { link: color } = useColors();
   const texts = globalThis.iLn.ShellResources;

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, type TextInput } from 'react-native';
-import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
-import { ignoreWhileRunning } from '../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../common/async/ignoreWhileRunning';
+import { WAITING_TIMEOUT_MS } from '../../common/http/createHttpClient';
 import { createCheckTokens } from '../../common/signIn/checkTokens';
 import { ReactNativeRecaptchaV3 } from '../../common/signIn/ReactNativeRecaptchaV3';
 import { useColors } from '../../common/ui/colors';

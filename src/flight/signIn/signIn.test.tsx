@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import axios, { AxiosError } from 'axios';
 import { Provider } from 'react-redux';
 import { pause } from '../../../test/waiting';
-import { createCookie, deleteCookie, readCookie } from '../../common/deviceCookies';
+import { createCookie, deleteCookie, readCookie } from '../../common/storage/deviceCookies';
 import { CLOSE_ID } from '../../common/ui/sheetFocus';
 import { cookieStore } from '../../platform/cookieStore';
 import { nativeStore } from '../app/nativeStore';

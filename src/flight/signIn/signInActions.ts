@@ -1,6 +1,5 @@
-import { WAITING_TIMEOUT_MS } from '../../common/createHttpClient';
-import { createCookie, readCookie, readCookieNow } from '../../common/deviceCookies';
-import { latestOnly } from '../../common/latestOnly';
+import { latestOnly } from '../../common/async/latestOnly';
+import { WAITING_TIMEOUT_MS } from '../../common/http/createHttpClient';
 import { logFailure } from '../../common/safeLog';
 import { endSession, forgetSession } from '../../common/signIn/endSession';
 import { SESSION_DAYS } from '../../common/signIn/sessionDays';
@@ -18,6 +17,7 @@ import {
   sessionCookies,
   sessionHeaders,
 } from '../../common/signIn/signInClient';
+import { createCookie, readCookie, readCookieNow } from '../../common/storage/deviceCookies';
 import { service } from '../config/appServices';
 import { type UserRecord, updateUserLogin, updateUserLogout } from '../config/settingsBridge';
 import type { FlightThunk } from '../store';
@@ -53,16 +53,16 @@ function fetchProfile(
 }
 
 /**
- * Resolves to true if the service no longer accepts the device's session, which is then deleted from the device.
+ * Resolves to true if the device has no session, or one that the service no longer accepts, which is then deleted.
  * Without a response the session is kept.
  */
 export async function hasSessionEnded(): Promise<boolean> {
   const token = await readCookie('X-SessionToken');
   const authType = readCookieNow('X-AuthType') ?? undefined;
   if (token && !hasExpired(await fetchProfile(token, undefined, authType))) return false;
-  const held = await readCookie('X-SessionToken');
+  const storedToken = await readCookie('X-SessionToken');
   // The traveller has signed in again meanwhile.
-  if (held && held !== token) return false;
+  if (storedToken && storedToken !== token) return false;
   await forgetSession();
   return true;
 }
@@ -77,11 +77,11 @@ export const signInBySession =
   ): FlightThunk<Promise<SignInFailure | undefined>> =>
   async (dispatch) => {
     const { signal, isLatest } = lookUps.start();
-    const held = await readCookie('X-SessionToken');
+    const storedToken = await readCookie('X-SessionToken');
     const answer = await fetchProfile(sessionToken, signal);
     const visitor = await readCookie('ZUVedoravad');
     // The host may have signed a traveller in or out meanwhile. The session on the device must then stay unchanged.
-    if (!isLatest() || readCookieNow('X-SessionToken') !== held) return 'SignInUnavailable';
+    if (!isLatest() || readCookieNow('X-SessionToken') !== storedToken) return 'SignInUnavailable';
     if (hasExpired(answer)) {
       await forgetSession();
       return 'SessionEnded';

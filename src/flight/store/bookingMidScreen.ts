@@ -81,7 +81,7 @@ export const bookingMidScreenReducer = createReducer<BookingMidScreenData>(initi
   [T.UPDATE_BOOKING_STATUS]: setField('bookingStatus'),
   [T.UPDATE_BOOKING_MESSAGE_STATUS]: setField('showErrorMessage'),
   [T.UPDATE_CHANGE_PRICE_DATA]: takeFields('newPrice', 'oldPrice', 'isAffirmSelected', 'totalRedeemAmount'),
-  // Without a previous price the sum is NaN. Code that reads it then falls back to the price of the fare.
+  // Without a previous price the sum is NaN. A rebooking then uses the amount due in the checkout.
   [T.UPDATE_NEW_PRICE]: (state, addOns: number) => ({
     ...state,
     newPrice: Number.parseFloat(String(state.newPrice)) + addOns,

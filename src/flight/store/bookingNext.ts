@@ -6,7 +6,7 @@ export type BookedPassenger = {
   FirstName: string;
   MiddleName: string;
   LastName: string;
-  /** Passenger id of the seat service. */
+  /** The passenger's id in requests to the seat service. */
   Order: number;
   PaxType: string;
 };

@@ -2,8 +2,8 @@ import { paymentActionTypes } from './payment/paymentActionTypes';
 import { createReducer, replaceState } from './reducers';
 
 /**
- * Booking whose declined card is being replaced. `IsCcd` is true while the checkout replaces that card instead of
- * making a new booking.
+ * Booking that was made earlier. `IsCcd` is true if its card was declined: the checkout then replaces that card instead
+ * of making a new booking.
  */
 export type CcdUpdateCard = { BookingNumber: number; BookingGUID: string | null; IsCcd: boolean };
 

@@ -1,10 +1,10 @@
 import type { Criteria } from './types';
 
-let kept: Criteria | null = null;
+let lastCriteria: Criteria | null = null;
 
 /** Keeps the criteria of the last search, even while the app is not mounted. */
 export function setLastSearchCriteria(criteria: Criteria | null): void {
-  kept = criteria;
+  lastCriteria = criteria;
 }
 
-export const getLastSearchCriteria = (): Criteria | undefined => kept || undefined;
+export const getLastSearchCriteria = (): Criteria | undefined => lastCriteria || undefined;

@@ -42,7 +42,7 @@ export const initialState: RedemptionPoints = {
   isDisplayPaymentRedeemBanner: false,
 };
 
-const takeStanding = takeFields<RedemptionPoints>(
+const takeMemberStatus = takeFields<RedemptionPoints>(
   'redemptionRules',
   'isEligibleForRedeem',
   'currentTier',
@@ -51,8 +51,8 @@ const takeStanding = takeFields<RedemptionPoints>(
 );
 
 export const redemptionPointsReducer = createReducer<RedemptionPoints>(initialState, {
-  [types.UPDATE_REDEMPTION_POINT_DATA]: (state, standing) =>
-    standing ? takeStanding(state, standing) : initialState,
+  [types.UPDATE_REDEMPTION_POINT_DATA]: (state, memberStatus) =>
+    memberStatus ? takeMemberStatus(state, memberStatus) : initialState,
   [types.UPDATE_AVAILABLE_POINTS]: setField('availablePoints'),
   [types.UPDATE_MAX_ALLOWED_AMOUNT]: setField('maxAllowedRedeemAmount'),
   [types.UPDATE_VARIATION]: setField('variation'),

@@ -11,7 +11,7 @@ export type UserDetails = {
   email?: string;
   FirstName?: string;
   LastName?: string;
-  /** Greater than -1 for a signed-in user. */
+  /** Id of the member, 0 or more. May be missing although a user is signed in. */
   PersonId?: number;
   Pguid?: string;
   loyaltyData?: { CurrentTierStatus?: string; TotalPoint?: number };

@@ -30,7 +30,10 @@ export type Segment = {
    */
   date: number | null | '';
   departureTime: string;
-  /** Location types of the flight's origin (`floctype`) and of the trip's destination (`tloctype`). */
+  /**
+   * Types of the flight's origin (`floctype`) and destination (`tloctype`). On the return flight of a round trip,
+   * `tloctype` is the type of the trip's destination.
+   */
   floctype?: string;
   tloctype?: string;
 };
@@ -203,7 +206,10 @@ export type Contract = {
   ContractLocatorKey: string;
   Sid?: number | string;
   PriceDetails: { DisplayPrice: number; IsAvg?: boolean; MaxAllowedRedeemAmount?: number };
-  /** One trip for each flight of the search, in travel order. */
+  /**
+   * One trip for each flight of the search, in travel order. Fares listed or chosen for a single direction have only
+   * one.
+   */
   trips: ContractTrip[];
   /** How much of the itinerary the fare hides. */
   OpaqueType: number;

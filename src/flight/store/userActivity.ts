@@ -47,17 +47,17 @@ export type UserActivity = {
   showCapturePaxDetailsFormbyTabChange: boolean;
 };
 
-const now = Date.now();
+const loadedAt = Date.now();
 
 /** The host's settings contain the phone number to call. This slice follows them. */
 const phoneNumber = () => globalThis.appSettings?.dynamicPhoneNumber;
 
 export const initialState: UserActivity = {
-  lastTouchTime: now,
+  lastTouchTime: loadedAt,
   email: '',
   bookCount: 0,
   bookError: null,
-  pageStartTime: now,
+  pageStartTime: loadedAt,
   lmsPhoneNumber: '',
   isOneWayReturnDate: false,
   backURL: null,

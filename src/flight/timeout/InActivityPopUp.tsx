@@ -23,8 +23,8 @@ type InActivityPopUpProps = {
 const CHECK_EVERY_MS = 2000;
 
 /**
- * Shows that the page has timed out if it has not sent any requests for a long time. On the results page, this replaces
- * the fare alert pop-up.
+ * Shows the time-out notice if the page has not sent any requests for a long time. Until then, it can show the fare
+ * alert pop-up on the results page.
  */
 export function InActivityPopUp(props: InActivityPopUpProps) {
   const { criteria, isListing = false, showFareAlertPopup = false, toggleFareAlertPopup } = props;

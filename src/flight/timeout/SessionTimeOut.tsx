@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
-import { isEnglish } from '../../common/language';
 import { logFailure } from '../../common/safeLog';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { isEnglish } from '../../common/text/language';
+import { withColon } from '../../common/text/withColon';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
-import { withColon } from '../../common/withColon';
 import { airHistory } from '../config/airHistory';
 import { airStorage } from '../config/airStorage';
 import { TIME_OUT, tripDestination } from '../fareAlert/fareAlertSignUp';
@@ -60,7 +60,10 @@ function Disclaimer() {
 
 type SessionTimeOutProps = { criteria: Criteria; isListing?: boolean; onClose: () => void };
 
-/** Informs the traveller that the results are out of date. Every way to close the pop-up reloads them. */
+/**
+ * Informs the traveller that the page is out of date. Every way to close the pop-up reloads the results or, in the
+ * checkout, the fare.
+ */
 export function SessionTimeOut({ criteria, isListing, onClose }: SessionTimeOutProps) {
   const form = useSignUpForm(TIME_OUT, criteria);
   const isSignedIn = useAppSelector(selectIsSignedIn);

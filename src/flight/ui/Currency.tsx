@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { amountTexts, writeAmount } from '../../common/prices';
-import { withColon } from '../../common/withColon';
+import { amountTexts, writeAmount } from '../../common/money/prices';
+import { withColon } from '../../common/text/withColon';
 import type { Currency as CurrencyRecord } from '../../platform/globals';
 import { commonStyles } from './styles/commonStyles';
 
@@ -24,8 +24,8 @@ type CurrencyState = { currencyDetails: { selectedCurrency: CurrencyRecord } };
 const BLANK_MS = 10;
 
 /**
- * Splits an amount in the selected currency into its whole part with thousands separators, its two decimals and the
- * currency sign.
+ * Converts an amount into the given currency and splits it into its whole part with thousands separators, its two
+ * decimals and the currency sign.
  */
 export const priceParts = (amount: number | string, currency: CurrencyRecord) =>
   amountTexts(currency.ratio * Number.parseFloat(String(amount)), currency, {

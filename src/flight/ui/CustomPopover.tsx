@@ -9,15 +9,15 @@ import { useSkin } from './skins/airSkin';
 import { commonStyles } from './styles/commonStyles';
 
 /** Closes the popover and calls `then` once it has disappeared. */
-export type LeavePopover = (then: () => void) => void;
+export type ClosePopover = (then: () => void) => void;
 
 type CustomPopoverProps = {
   popoverLink: ReactNode;
   /** Icon at the end of a longer link. The popover points at the icon instead of the middle of the link. */
-  popoverSign?: ReactNode;
+  popoverIcon?: ReactNode;
   popoverText?: ReactNode;
-  /** A function receives `leave`, for links in the popover that open another page. */
-  popoverContent?: ReactNode | ((leave: LeavePopover) => ReactNode);
+  /** A function receives `closeThen`, for links in the popover that open another page. */
+  popoverContent?: ReactNode | ((closeThen: ClosePopover) => ReactNode);
   popoverStyle?: StyleProp<ViewStyle>;
   arrowStyle?: StyleProp<ViewStyle>;
   frequentVal?: unknown;
@@ -29,7 +29,7 @@ type CustomPopoverProps = {
   onClose?: () => void;
 };
 
-const REACH = { top: 20, right: 20, bottom: 20, left: 20 };
+const HIT_SLOP = { top: 20, right: 20, bottom: 20, left: 20 };
 const ROOM_FOR_BUBBLE = 300;
 const GONE_AFTER_MS = 500;
 
@@ -39,18 +39,18 @@ const SHEET_LIFT = isAndroid ? 23 : 0;
 
 /** Small text or icon that opens a popover with an explanation. */
 export function CustomPopover(props: CustomPopoverProps) {
-  const { popoverLink, popoverSign, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
+  const { popoverLink, popoverIcon, popoverText, popoverContent, frequentVal, onClick, onClose } = props;
   const { textSoft } = useColors();
   const { popoverContentLeftBorder } = useSkin();
   const { anchor, rectangle, visible, open, close } = usePopover();
   const [infoPos, setInfoPos] = useState<number>();
   const nearBottom = infoPos !== undefined && Dimensions.get('window').height - infoPos < ROOM_FOR_BUBBLE;
   const frequentStyle = Boolean(frequentVal) && commonStyles.popverarrowStyleFrequent;
-  const closed = () => {
+  const handleClose = () => {
     close();
     onClose?.();
   };
-  const leave: LeavePopover = (then) => {
+  const closeThen: ClosePopover = (then) => {
     close();
     setTimeout(then, GONE_AFTER_MS);
   };
@@ -59,9 +59,9 @@ export function CustomPopover(props: CustomPopoverProps) {
     <>
       {popoverText}
       <PressArea
-        ref={popoverSign ? undefined : anchor}
+        ref={popoverIcon ? undefined : anchor}
         style={props.popoverStyle}
-        hitSlop={REACH}
+        hitSlop={HIT_SLOP}
         onPress={(event) => {
           onClick?.();
           open();
@@ -71,9 +71,9 @@ export function CustomPopover(props: CustomPopoverProps) {
         testID="popover-button"
       >
         {popoverLink}
-        {popoverSign && (
+        {popoverIcon && (
           <View ref={anchor} collapsable={false}>
-            {popoverSign}
+            {popoverIcon}
           </View>
         )}
       </PressArea>
@@ -82,21 +82,21 @@ export function CustomPopover(props: CustomPopoverProps) {
         visible={visible}
         from={rectangle && { ...rectangle, height: rectangle.height + SHEET_LIFT }}
         placement={nearBottom ? 'top' : 'bottom'}
-        onRequestClose={closed}
-        onDismissed={closed}
+        onRequestClose={handleClose}
+        onDismissed={handleClose}
         contentStyle={[commonStyles.popoverContent, frequentStyle, popoverContentLeftBorder]}
         arrowStyle={props.arrowStyle ?? [commonStyles.popverarrowStyle, frequentStyle]}
         testID="popover"
       >
         <PressArea
           style={commonStyles.popupclosebtnposition}
-          hitSlop={REACH}
+          hitSlop={HIT_SLOP}
           onPress={close}
           accessibilityLabel={props.closeLabel ?? globalThis.iLn.ShellResources.Close}
         >
           <Icon iconName="close" iconSize={17} iconColor={textSoft} />
         </PressArea>
-        {typeof popoverContent === 'function' ? popoverContent(leave) : popoverContent}
+        {typeof popoverContent === 'function' ? popoverContent(closeThen) : popoverContent}
       </Popover>
     </>
   );

@@ -25,7 +25,7 @@ export function TextField(props: TextFieldProps) {
 
 type CtaButtonProps = { label: string; onPress: () => void; isBusy?: boolean; testID?: string };
 
-/** Full-width button that submits a form. */
+/** Full-width button for the main action of a form or pop-up. */
 export function CtaButton({ label, onPress, isBusy = false, testID }: CtaButtonProps) {
   return (
     <PressArea

@@ -27,8 +27,8 @@ export function showFailure(...notice: Parameters<typeof alertDialog>): void {
 }
 
 /**
- * Returns an error handler for a choice that the service did not accept. The results stay as they were, and the
- * traveller is informed unless another page is open by then.
+ * Returns an error handler that logs the error and informs the traveller, unless another page is open by then. The
+ * default text says that the last choice on the results page was not applied.
  */
 export function logAndShowFailure(
   what: string,
@@ -45,12 +45,15 @@ export function logAndShowFailure(
 export const isErrorAnswer = (failure: unknown): boolean =>
   isAxiosError(failure) && Boolean(failure.response);
 
-/** The pages with recommended fares show this themselves. */
+/**
+ * Informs the traveller that a fare has sold out. Not needed on the pages with recommended fares, which say so
+ * themselves.
+ */
 export const showSoldOut = (): void => alertDialog('', globalThis.iLn.PaymentResources.FareSoldOut);
 
 /**
- * Informs the traveller that a search has failed and ended on the search form. If the search was to replace a sold-out
- * fare, the notice reports that loss instead, because nothing else has.
+ * Informs the traveller that a search has failed. If the search was to replace a sold-out fare, the notice reports that
+ * loss instead, because nothing else has.
  */
 export function showSearchFailure(isAnswered: boolean, isForLostFare = false): void {
   if (isForLostFare) {
@@ -75,10 +78,10 @@ export function explainSearchError(searchError: string): void {
     alertDialog(Sorry, `${HighSearchVolume}! \n\n${CallMsg} ${number}`, buttons);
     return;
   }
-  const known = (ListingResources as Record<string, string>)[searchError];
+  const message = (ListingResources as Record<string, string>)[searchError];
   // A single word is an error code of the service, which means nothing to a traveller.
   const isCode = !/\s/.test(searchError.trim());
-  alertDialog('', known ?? (isCode ? ListingResources.SearchFailed : searchError), buttons);
+  alertDialog('', message ?? (isCode ? ListingResources.SearchFailed : searchError), buttons);
 }
 
 /**

@@ -1,9 +1,9 @@
-import { parameterizedString } from '../../common/placeholders';
+import { parameterizedString } from '../../common/text/placeholders';
 import { type AlertButton, alertDialog } from '../../platform/alertDialog';
 import { renderMonthResources, renderShortDayResources } from '../config/calendarNames';
 
-export { normalize } from '../../common/normalize';
-export { getParsedData } from '../../common/parsedData';
+export { getParsedData } from '../../common/storage/parsedData';
+export { normalize } from '../../common/ui/normalize';
 export { parameterizedString };
 
 type HostAlert = (title: string, message?: string, buttons?: AlertButton[]) => void;
@@ -15,7 +15,7 @@ const hostAlert: HostAlert = (...dialog) => (globalThis.alert as HostAlert)(...d
 
 export const Alert = { alert: followsFontSize ? hostAlert : (alertDialog as HostAlert) };
 
-export { INJECTED_JAVASCRIPT } from '../../common/scriptPage';
+export { INJECTED_JAVASCRIPT } from '../../common/links/scriptPage';
 
 export const UIHelper = {
   showAlert(message: string): void {

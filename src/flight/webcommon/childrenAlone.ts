@@ -1,11 +1,11 @@
-import { daysBetween, fromStamp } from '../../common/dates';
 import {
   MINORS_ALONE_NOTICE_DAYS,
   MOST_MINORS_ALONE,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
+  YOUNGEST_MINOR_ALONE,
 } from '../../common/tables/searchLimits';
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { daysBetween, fromStamp } from '../../common/time/dates';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import type { FlightMessages } from './createFlightValidation';
 
@@ -28,13 +28,16 @@ export const isSearchWidgetUMNREnable = (form?: FlightSearchDetails | null): boo
       globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
   );
 
-/** True if the rules for children who travel alone apply. They include the check of every child's age. */
+/**
+ * True if a search must pass the checks of its children: their ages and, without an adult, whether they may travel
+ * alone. A domestic search with an adult needs neither.
+ */
 export const isUMNRSearch = (form: FlightSearchDetails): boolean =>
   isSearchWidgetUMNREnable(form) && (!form.isDomesticSearch || isWithoutAdult(form));
 
 export const minimumChildAge = (form: FlightSearchDetails): number =>
   form.isDomesticSearch && isSearchWidgetUMNREnable(form) && isWithoutAdult(form)
-    ? YOUNGEST_ALONE
+    ? YOUNGEST_MINOR_ALONE
     : YOUNGEST_CHILD;
 
 export function canAddMinor(form: FlightSearchDetails, kind: 'CHILD' | 'INFANT'): boolean {
@@ -42,11 +45,11 @@ export function canAddMinor(form: FlightSearchDetails, kind: 'CHILD' | 'INFANT')
   return kind === 'CHILD' && form.travelers.child !== MOST_MINORS_ALONE;
 }
 
-const isSimpleReturn = ([out, back, ...more]: Segment[]) =>
-  Boolean(out && back) &&
+const isSimpleReturn = ([outbound, inbound, ...more]: Segment[]) =>
+  Boolean(outbound && inbound) &&
   more.length === 0 &&
-  back!.origin === out!.destination &&
-  back!.destination === out!.origin;
+  inbound!.origin === outbound!.destination &&
+  inbound!.destination === outbound!.origin;
 
 /** Returns messages that explain why these children cannot travel alone. */
 export function checkMinorsAlone(
@@ -58,13 +61,13 @@ export function checkMinorsAlone(
   if ((tripType === 'MULTICITY' || isOpenJaw) && !isSimpleReturn(segments)) {
     return [texts.unaccompaniedMinorMsgMulticity];
   }
-  const most = options.maxUmnrAllowed || MOST_MINORS_ALONE;
+  const maxCount = options.maxUmnrAllowed || MOST_MINORS_ALONE;
   const ages = form.travelers.childAge ?? [];
   const [first] = segments;
   const countries = [first?.originCountoryCode, first?.destinationCountoryCode];
   const messages: string[] = [];
-  if (wholeNumber(form.travelers.child) > most) messages.push(texts.unaccompaniedMinorMsgInvalidCount);
-  else if (ages.length <= most && ages.some((age) => age && Number(age) < YOUNGEST_ALONE)) {
+  if (wholeNumber(form.travelers.child) > maxCount) messages.push(texts.unaccompaniedMinorMsgInvalidCount);
+  else if (ages.length <= maxCount && ages.some((age) => age && Number(age) < YOUNGEST_MINOR_ALONE)) {
     messages.push(texts.minorsLessThan5YearsOfAge);
   }
   if (

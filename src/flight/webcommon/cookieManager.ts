@@ -1,5 +1,5 @@
-import * as deviceCookies from '../../common/deviceCookies';
 import { logFailure } from '../../common/safeLog';
+import * as deviceCookies from '../../common/storage/deviceCookies';
 
 export const readCookie = (name: string): string | null => deviceCookies.readCookieNow(name);
 

@@ -1,5 +1,5 @@
 import { flight, party, searchForm } from '../../../test/searchForm';
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { WidgetResources } from '../../data/resources/en-us/WidgetResources';
 import type { Segment, Travelers, TripType } from '../store/types';
 import { createFlightValidation } from './createFlightValidation';

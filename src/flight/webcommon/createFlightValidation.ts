@@ -1,6 +1,6 @@
-import { fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
-import { parameterizedString } from '../../common/placeholders';
-import { withColon } from '../../common/withColon';
+import { parameterizedString } from '../../common/text/placeholders';
+import { withColon } from '../../common/text/withColon';
+import { fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/time/dates';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import type { MinorsAloneOptions } from './childrenAlone';
 import { createFlightDeeplink } from './flightDeeplink';
@@ -157,13 +157,13 @@ export function createFlightValidation() {
 
   /** The second flight of an open jaw must end where the first one began, or start where the first one ended. */
   function checkOpenJaw({ isOpenJaw, segments }: FlightSearchDetails): string[] {
-    const [out, back] = segments;
-    if (!isOpenJaw || !out || !back || segments.length !== 2) return [];
-    const [from, to] = [placeOf(out, 'origin'), placeOf(out, 'destination')];
-    const [backFrom, backTo] = [placeOf(back, 'origin'), placeOf(back, 'destination')];
-    if (!from || !to || !backFrom || !backTo) return [];
-    const isTooShort = backFrom.length < 3 || backTo.length < 3;
-    return isTooShort || (from !== backTo && to !== backFrom) ? [flight.openJawDefinition] : [];
+    const [outbound, inbound] = segments;
+    if (!isOpenJaw || !outbound || !inbound || segments.length !== 2) return [];
+    const [from, to] = [placeOf(outbound, 'origin'), placeOf(outbound, 'destination')];
+    const [inboundFrom, inboundTo] = [placeOf(inbound, 'origin'), placeOf(inbound, 'destination')];
+    if (!from || !to || !inboundFrom || !inboundTo) return [];
+    const isTooShort = inboundFrom.length < 3 || inboundTo.length < 3;
+    return isTooShort || (from !== inboundTo && to !== inboundFrom) ? [flight.openJawDefinition] : [];
   }
 
   function validateSegments(form: FlightSearchDetails, checkMetropolitanAreas = false): string[] {

@@ -1,5 +1,5 @@
-import { daysBetween } from '../../common/dates';
-import { toInteger } from '../../common/wholeNumber';
+import { toInteger } from '../../common/text/wholeNumber';
+import { daysBetween } from '../../common/time/dates';
 import { ownSettings } from '../../data/settings/ownSettings';
 import { SERVICE_BASE_URL } from '../config/requestDefaults';
 import { siteApi } from '../config/siteApi';

@@ -1,4 +1,4 @@
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { createSearchParamsValidation, type SearchParams } from './createHotelCarValidation';
 
 const day = (days: number) => addDays(todayStamp(), days);

@@ -1,12 +1,12 @@
+import { LONGEST_STAY } from '../../common/tables/searchLimits';
+import { TIME_VALUES } from '../../common/tables/searchOptions';
 import {
   type DateStamp,
   daysBetween,
   fromStamp,
   isBeyondBookingWindow,
   todayStamp,
-} from '../../common/dates';
-import { LONGEST_STAY } from '../../common/tables/searchLimits';
-import { TIME_VALUES } from '../../common/tables/searchOptions';
+} from '../../common/time/dates';
 import { isPlaceText } from './helpers/text';
 
 export type SearchParamsRules = {

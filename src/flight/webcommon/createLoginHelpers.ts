@@ -6,13 +6,13 @@ import { getApiResponse, headerOptions } from './login/requests';
 import { createSessionOperations } from './login/sessionOperations';
 import { createSocialOperations } from './login/social';
 
-type Siblings = { trackCommonEvent(action: string, label: string): void };
+type Dependencies = { trackCommonEvent(action: string, label: string): void };
 
 /**
  * Creates the client of the profile service: sign-in, registration, session cookies and data about the traveller. Some
  * operations are available only by name, through `manageUserAction`.
  */
-export function createLoginHelpers(profile: LoginProfile, { trackCommonEvent }: Siblings) {
+export function createLoginHelpers(profile: LoginProfile, { trackCommonEvent }: Dependencies) {
   const profileSettings = profile.settings();
   const isSignUpV2 = profile.followsFeatures && Boolean(globalThis.FEATURES?.isSignUPV2);
   let isLogging = false;

@@ -33,8 +33,9 @@ export type Edition<C extends Constants, H extends Helpers> = {
 };
 
 /**
- * Creates one instance of the library. `internalIndex` contains the constants, the date helpers and the hotel and car
- * validation as well. Members with their own state are created anew for each instance.
+ * Creates one instance of the library. Only `internalIndex` contains the constants, the date helpers and the hotel and
+ * car validation, and only `index` contains the payment validation. Each instance has its own message tables, except
+ * for a shared `flightValidation`.
  */
 export function createWebCommon<C extends Constants, H extends Helpers>(edition: Edition<C, H>) {
   const { constants, helpers, gtmSnippets } = edition;

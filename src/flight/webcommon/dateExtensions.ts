@@ -9,7 +9,7 @@ import {
   startOfDay,
   todayStamp,
   toStamp,
-} from '../../common/dates';
+} from '../../common/time/dates';
 
 export const dateExtensions = {
   toStamp,

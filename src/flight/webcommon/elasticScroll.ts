@@ -46,10 +46,10 @@ export function elasticScroll(wrapperElement: HTMLElement, displaceWidth: number
       glide(start, -moved / GLIDE_STEPS);
       return;
     }
-    const past = Math.abs(left) % displaceWidth;
+    const misalignment = Math.abs(left) % displaceWidth;
     // A row that is already aligned with a card stays in place.
-    if (!past) return;
-    const target = left > start ? left + past : left - displaceWidth + past;
+    if (!misalignment) return;
+    const target = left > start ? left + misalignment : left - displaceWidth + misalignment;
     glide(target, (target - left) / GLIDE_STEPS);
   }
 

@@ -1,5 +1,5 @@
-import { formatStamp } from '../../common/dates';
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { formatStamp } from '../../common/time/dates';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment } from '../store/types';
 
@@ -48,14 +48,14 @@ export function createFlightDeeplink(form: FlightSearchDetails): string {
   }
 
   const isRoundTrip = form.tripType === 'ROUNDTRIP';
-  const [out, back] = segments;
+  const [outbound, inbound] = segments;
   return writeQuery([
-    ['from', place(out?.origin)],
-    ['to', place(isRoundTrip && !isOpenJaw ? back?.origin : out?.destination)],
-    ['fromDt', day(out)],
-    ['toDt', isRoundTrip ? day(back) : null],
-    ['fromTm', out?.departureTime || ANY_TIME],
-    ['toTm', (isRoundTrip && back?.departureTime) || ANY_TIME],
+    ['from', place(outbound?.origin)],
+    ['to', place(isRoundTrip && !isOpenJaw ? inbound?.origin : outbound?.destination)],
+    ['fromDt', day(outbound)],
+    ['toDt', isRoundTrip ? day(inbound) : null],
+    ['fromTm', outbound?.departureTime || ANY_TIME],
+    ['toTm', (isRoundTrip && inbound?.departureTime) || ANY_TIME],
     ['rt', isRoundTrip],
     ['ad', travelers.adults],
     ['se', travelers.seniors],
@@ -72,8 +72,8 @@ export function createFlightDeeplink(form: FlightSearchDetails): string {
     ['IsNS', form.isDirectFlight],
     ...(isOpenJaw
       ? ([
-          ['rfrom', place(back?.origin)],
-          ['rto', place(back?.destination)],
+          ['rfrom', place(inbound?.origin)],
+          ['rto', place(inbound?.destination)],
         ] as [string, unknown][])
       : []),
     ...agePairs,

@@ -1,5 +1,5 @@
 /** @jest-environment ./test/zoneEnvironment.js */
-import { addDays, todayStamp, toStamp } from '../../common/dates';
+import { addDays, todayStamp, toStamp } from '../../common/time/dates';
 import type { FlightSearchDetails, Segment } from '../store/types';
 import {
   getFlightSeachDetailsLS,

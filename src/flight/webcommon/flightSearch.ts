@@ -1,4 +1,4 @@
-import { formatStamp, readDate, todayStamp, toStamp } from '../../common/dates';
+import { formatStamp, readDate, todayStamp, toStamp } from '../../common/time/dates';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Criteria, FlightSearchDetails, PreferredAirline, Segment, TripType } from '../store/types';
 import { getDataFromLocalStorage } from './helpers/browserStorage';
@@ -201,8 +201,8 @@ function storedLegs({ flights, tripType, isOpenJaw, openJaw }: WebSearch): Segme
     }
     if (tripType === 'ROUNDTRIP') {
       const { origin, destination, returnDate, returnTime } = flights[0]!;
-      const back = isOpenJaw ? openJaw! : { returnFrom: destination, returnTo: origin };
-      legs.push(storedLeg(back.returnFrom, back.returnTo, returnDate, returnTime));
+      const returnRoute = isOpenJaw ? openJaw! : { returnFrom: destination, returnTo: origin };
+      legs.push(storedLeg(returnRoute.returnFrom, returnRoute.returnTo, returnDate, returnTime));
     }
   } catch {}
   return legs;
@@ -215,7 +215,10 @@ const storedAges = (text = '') =>
     .map((piece) => piece.split('-')[1])
     .filter((age): age is string => Boolean(age) && !/[LS]/.test(age!));
 
-/** Returns the search form stored under a key, in the app's or the web site's format, without dates in the past. */
+/**
+ * Reads the search stored under a key, in the app's or the web site's format. Returns the values for the search form,
+ * without dates in the past.
+ */
 export function getFlightSeachDetailsLS(key: string) {
   const stored = getDataFromLocalStorage<FlightSearchDetails | WebSearch>(key);
   if (!stored || typeof stored !== 'object') return undefined;

@@ -1,4 +1,4 @@
-import { toStamp } from '../../common/dates';
+import { toStamp } from '../../common/time/dates';
 import { createSearchObject } from './geoDeals';
 
 const deal = (OriginCountryCode: string, DestCountryCode: string) => ({

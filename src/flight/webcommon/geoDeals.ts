@@ -1,7 +1,7 @@
 import cloneDeep from 'lodash/cloneDeep';
-import { createHttpClient } from '../../common/createHttpClient';
-import { readDate, toStamp } from '../../common/dates';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { withServiceOrigin } from '../../common/tables/addresses';
+import { readDate, toStamp } from '../../common/time/dates';
 import { SITE } from '../../data/settings/ProfileSettings';
 import flightSearchDetailsInitialState from '../store/searchForm';
 import { ANY_TIME } from '../store/searchForm/segments';
@@ -50,11 +50,11 @@ export function createSearchObject(deal: GeoDeal): FlightSearchDetails {
     date: toStamp(readDate(day)),
     departureTime: ANY_TIME,
   });
-  const isAbroad = Boolean(from.country && to.country) && from.country !== 'US' && to.country !== 'US';
+  const isOutsideUS = Boolean(from.country && to.country) && from.country !== 'US' && to.country !== 'US';
   return {
     ...form,
     segments: [leg(from, to, deal.LiveFromDate), leg(to, from, deal.LiveToDate)],
-    isDomesticSearch: !isAbroad && form.isDomesticSearch,
+    isDomesticSearch: !isOutsideUS && form.isDomesticSearch,
     enableSearchWidgetUMNR: globalThis.torvikSetting?.ApplicationSettings?.EnableSearchWidgetUMNR,
   };
 }

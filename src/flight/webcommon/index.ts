@@ -13,7 +13,10 @@ const library = createWebCommon({
   loginHelpers,
 });
 
-/** Instance of the library for thunks, services and shared modules. Screens use the one in `variants/air`. */
+/**
+ * Main instance of the library, for the web site and other apps. Code in this app imports functions from their own
+ * modules instead.
+ */
 export const webCommon = library.index;
 export const webCommonInternal = library.internalIndex;
 

@@ -4,7 +4,7 @@ import { saveInLocalStorage, saveInSessionStorage } from './helpers/browserStora
 /** Converts "2025-06-15T…" to "20250615". The day is taken as written, whatever the time zone. */
 export const dayDigits = (text: string): string => text.slice(0, 'yyyy-mm-dd'.length).replaceAll('-', '');
 
-/** Returns the search in the format of the link service, without the parameters that end a link. */
+/** Returns the search as a query for the link service. Callers append the parameters for the site and the language. */
 export function toLinkQuery({ tripType, numTravelers, seatClass, flights }: Criteria): string {
   if (!flights?.length) return '';
   const ages = (numTravelers.childAge ?? []).map((age, index) => (Number(age) ? `c${index}-${age}` : ''));

@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { getDataFromNoteAPI, getRecentSearches } from './recentSearches';
 

@@ -3,7 +3,7 @@ import { cookieManager } from './cookieManager';
 
 const isPhone = () => globalThis.platform === 'native';
 
-/** Sets a cookie without waiting for the device, so a read right afterwards may still return the old value. */
+/** Sets a cookie without waiting until the device has stored it. */
 export async function createCookie(
   name: string,
   value: string | boolean,

@@ -1,3 +1,3 @@
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
 
 export const queryStringHelper = { getKeyValQueryString };

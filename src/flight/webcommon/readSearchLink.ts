@@ -1,7 +1,7 @@
-import { readDate, todayStamp, toStamp } from '../../common/dates';
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
-import { toInteger, wholeNumber } from '../../common/wholeNumber';
+import { toInteger, wholeNumber } from '../../common/text/wholeNumber';
+import { readDate, todayStamp, toStamp } from '../../common/time/dates';
 import { emptySegment } from '../store/searchForm/segments';
 import type { FlightSearchDetails, Segment, Travelers, TripType } from '../store/types';
 import { tripTypeName } from './flightSearch';
@@ -13,7 +13,7 @@ const TRIPS: readonly TripType[] = ['ONEWAYTRIP', 'ROUNDTRIP', 'MULTICITY'];
 export type QueryReader = (key: string) => string;
 
 /** The returned reader throws if a value is not URL-encoded correctly. */
-export function queryReader(query: string): QueryReader {
+export function createQueryReader(query: string): QueryReader {
   const values = getKeyValQueryString(query);
   return (key) => decodeURIComponent(values[key] ?? '');
 }
@@ -54,7 +54,10 @@ export function travellerCounts(read: QueryReader): Omit<Travelers, 'childAge'> 
   };
 }
 
-/** Reads the children's ages from a text such as "c0-7c1-12c2-1L", where L and S mark infants. */
+/**
+ * Reads the children's ages from a text such as "c0-7c1-12c2-1L": the first child is 7, the second 12. L and S mark
+ * infants, which are skipped.
+ */
 function childAges(text: string, count: number): string[] {
   const ages = new Map([...text.matchAll(/c(\d+)-(\d+)(?![\dLS])/gi)].map(([, place, age]) => [place, age]));
   return Array.from({ length: count }, (_, place) => ages.get(String(place)) ?? '');
@@ -72,7 +75,7 @@ export type LinkedSearch = Pick<FlightSearchDetails, 'segments' | 'travelers' | 
  */
 export function readSearchLink(query: string): LinkedSearch | undefined {
   try {
-    const read = queryReader(query);
+    const read = createQueryReader(query);
     const numbered = numberedFlights(read);
     const flights = numbered.length ? numbered : joinedFlights(read);
     if (!flights.length) return undefined;

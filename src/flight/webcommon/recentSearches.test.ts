@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { addToDate, formatDate, startOfDay, toStamp } from '../../common/dates';
+import { addToDate, formatDate, startOfDay, toStamp } from '../../common/time/dates';
 import { cookieManager } from './cookieManager';
 import { getDataFromNoteAPI, getRecentSearches, type RecentSearchNote } from './recentSearches';
 

@@ -1,9 +1,9 @@
-import { createHttpClient } from '../../common/createHttpClient';
-import { daysBetween, formatDate, readDate, toStamp } from '../../common/dates';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { CABINS } from '../../common/tables/cabins';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { daysBetween, formatDate, readDate, toStamp } from '../../common/time/dates';
 import { readVisitorGuid } from '../../common/visitorGuid';
-import { wholeNumber } from '../../common/wholeNumber';
 import { ANY_TIME } from '../store/searchForm/segments';
 import type { Segment } from '../store/types';
 import { readCookie } from './cookieManager';
@@ -258,7 +258,7 @@ function recentSearchSummary(note: RecentSearchNote, product: string): RecentSea
   };
 }
 
-/** Returns the first three searches that are readable and not in the past, at most one per label. */
+/** Returns the first three searches that are readable, not booked and not in the past, at most one per label. */
 export function getRecentSearches(notes: RecentSearchNote[], product: string = 'FLIGHTS'): RecentSearch[] {
   const found = new Map<string, RecentSearch>();
   for (const note of notes) {

@@ -1,12 +1,12 @@
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
 
 const flightNumbers = Array.from({ length: MOST_FLIGHTS }, (_, index) => index + 1);
 const flightKeys = (at: number) => [`d${at}`, `r${at}`, `dt${at}`];
 
 /**
- * Returns a "7" for each child under 10. Infants and older children do not affect which fares are found. Merged queries
- * contain capitals, as in "C0-7".
+ * Returns a "7" for each child under 10. The ages of infants and older children are not part of the search key. Merged
+ * queries contain capitals, as in "C0-7".
  */
 function ageBands(ages = ''): string {
   const pieces = ages.split(/c/i).filter(Boolean);
@@ -26,10 +26,10 @@ export function getSearchKey(query: string | null | undefined): string {
   if (values.sid) return '';
   const flights = flightNumbers.map((at) => flightKeys(at).map((key) => values[key] ?? ''));
   const end = flights.findIndex((parts) => !parts.every(Boolean));
-  const others = ['ad', 'se', 'ch', 'infs', 'infl', 'cl', 'triptype', 'airpref', 'isns'];
+  const otherKeys = ['ad', 'se', 'ch', 'infs', 'infl', 'cl', 'triptype', 'airpref', 'isns'];
   return [
     ...flights.slice(0, end < 0 ? MOST_FLIGHTS : end).flat(),
-    ...others.map((key) => values[key] ?? ''),
+    ...otherKeys.map((key) => values[key] ?? ''),
     ageBands(values.childage),
   ]
     .join('')
@@ -39,13 +39,13 @@ export function getSearchKey(query: string | null | undefined): string {
 /** Returns the current query with its search replaced by the redirect's. `override`, if given, is returned instead. */
 export function updateSearchDeeplink(redirect: string, current: string, override?: string): string {
   if (override) return override;
-  const wanted = getKeyValQueryString(redirect);
+  const redirectValues = getKeyValQueryString(redirect);
   const merged = getKeyValQueryString(current);
   // Also removes parameters that only the current search has.
   for (const key of [...flightNumbers.flatMap(flightKeys), 'childage', 'airpref', 'isns']) {
-    merged[key] = wanted[key];
+    merged[key] = redirectValues[key];
   }
-  for (const [key, value] of Object.entries(wanted)) if (value) merged[key] = value.toUpperCase();
+  for (const [key, value] of Object.entries(redirectValues)) if (value) merged[key] = value.toUpperCase();
   delete merged.sid;
   return Object.entries(merged)
     .map(([key, value]) => (key && value ? `&${key}=${value}` : ''))

@@ -1,10 +1,10 @@
 import {
-  MOST_INFANTS_EACH,
-  MOST_LAP_INFANTS_EACH,
+  MOST_INFANTS_PER_ADULT,
+  MOST_LAP_INFANTS_PER_ADULT,
   MOST_TRAVELLERS,
   YOUNGEST_CHILD,
 } from '../../common/tables/searchLimits';
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
 import type { FlightSearchDetails } from '../store/types';
 import { checkMinorsAlone, type MinorsAloneOptions } from './childrenAlone';
 import type { FlightMessages } from './createFlightValidation';
@@ -42,8 +42,9 @@ export function createSearchTravelerRules(flight: FlightMessages) {
       if (ages.some((age) => age < YOUNGEST_CHILD || age > OLDEST_TAKEN))
         messages.push(flight.emptyChildrenAge);
     }
-    if (lapInfants > MOST_LAP_INFANTS_EACH * grownUps) messages.push(flight.invalidNumberOfInfantsWithSenior);
-    if (infants > MOST_INFANTS_EACH * grownUps) messages.push(flight.maximumTwoInfants);
+    if (lapInfants > MOST_LAP_INFANTS_PER_ADULT * grownUps)
+      messages.push(flight.invalidNumberOfInfantsWithSenior);
+    if (infants > MOST_INFANTS_PER_ADULT * grownUps) messages.push(flight.maximumTwoInfants);
     return messages;
   }
 

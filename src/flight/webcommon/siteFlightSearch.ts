@@ -1,4 +1,4 @@
-import { readDate, toStamp } from '../../common/dates';
+import { readDate, toStamp } from '../../common/time/dates';
 import { siteApi } from '../config/siteApi';
 import type { FlightSearchDetails } from '../store/types';
 import {

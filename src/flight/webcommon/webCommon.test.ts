@@ -1,6 +1,6 @@
 import axios from 'axios';
-import { addDays, todayStamp } from '../../common/dates';
-import * as deviceCookies from '../../common/deviceCookies';
+import * as deviceCookies from '../../common/storage/deviceCookies';
+import { addDays, todayStamp } from '../../common/time/dates';
 import type { Segment } from '../store/types';
 import { logGA4Event, webCommon, webCommonInternal } from '.';
 import * as browserStorage from './helpers/browserStorage';

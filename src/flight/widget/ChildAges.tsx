@@ -25,24 +25,24 @@ export function ChildAges({ count, ages, range: [youngest, oldest], onChange }: 
   const texts = globalThis.iLn?.WidgetResources;
   const children = Array.from({ length: count }, (_, index) => ages[index] ?? '');
   const missing = children.findIndex(isMissing);
-  const asked = reopened !== undefined && reopened < count ? reopened : missing;
+  const openIndex = reopened !== undefined && reopened < count ? reopened : missing;
   const choose = (age: number) => {
     setReopened(undefined);
-    onChange(children.map((old, index) => (index === asked ? age : old)));
+    onChange(children.map((old, index) => (index === openIndex ? age : old)));
   };
   return (
     <View style={styles.block}>
       <View style={travelersStyles.childAgeHolder}>
         {children.map((age, index) => (
           <PressArea
-            // biome-ignore lint/suspicious/noArrayIndexKey: a child is its place in the list
+            // biome-ignore lint/suspicious/noArrayIndexKey: children are identified by their position
             key={index}
             onPress={(event) => {
               event?.stopPropagation?.();
               setReopened(index);
             }}
-            accessibilityState={{ expanded: index === asked }}
-            style={[styles.child, skin.plusMinusBtnBoxDisabled, index === asked && skin.plusMinusBtnBox]}
+            accessibilityState={{ expanded: index === openIndex }}
+            style={[styles.child, skin.plusMinusBtnBoxDisabled, index === openIndex && skin.plusMinusBtnBox]}
           >
             <Text style={[widgetFormStyles.plusMinusLabelStyle, skin.plusMiinusTxtStyle]}>
               {texts?.ChildAge} {index + 1}
@@ -52,14 +52,14 @@ export function ChildAges({ count, ages, range: [youngest, oldest], onChange }: 
           </PressArea>
         ))}
       </View>
-      {asked >= 0 && (
+      {openIndex >= 0 && (
         <Choices
-          label={`${texts?.ChildAge} ${asked + 1}`}
+          label={`${texts?.ChildAge} ${openIndex + 1}`}
           choices={Array.from({ length: oldest - youngest + 1 }, (_, index) => ({
             value: youngest + index,
             label: String(youngest + index),
           }))}
-          value={isMissing(children[asked]) ? undefined : Number(children[asked])}
+          value={isMissing(children[openIndex]) ? undefined : Number(children[openIndex])}
           onChange={choose}
           style={travelersStyles.childAgeHolder}
           choiceStyle={(isChosen) => [

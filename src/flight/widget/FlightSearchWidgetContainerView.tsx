@@ -18,7 +18,10 @@ type FrameProps = {
 /** The home screen's slice exists only in a host's own store. */
 type HostState = { homeScreenReducer?: { showNewHomeWidget?: boolean } };
 
-/** Search form on top of a page, for changing the search of that page. */
+/**
+ * Frame of the flight search form, on the flight app's home route and over the results. Only the form over the results
+ * can be closed.
+ */
 export function FlightSearchWidgetContainerView({ toggleWidget, currPage }: FrameProps) {
   const isNewWidget = useSelector((state: HostState) => state.homeScreenReducer?.showNewHomeWidget);
   const skin = useSkin();

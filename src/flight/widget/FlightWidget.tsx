@@ -1,8 +1,8 @@
 import type { ComponentProps } from 'react';
 import { AppState, ScrollView, View } from 'react-native';
 import { connect } from 'react-redux';
-import { lazyStyles } from '../../common/lazyStyles';
 import { MOST_FLIGHTS } from '../../common/tables/searchLimits';
+import { lazyStyles } from '../../common/ui/lazyStyles';
 import { WithExtremeSearch } from '../../search/calendar/CalendarWithFares';
 import { getHeaderTitle } from '../../search/calendar/calendarTexts';
 import { showsDayFares } from '../../search/calendar/dayFares';
@@ -163,7 +163,7 @@ export class FlightWidget extends FlightWidgetShared<ScreenProps> {
     return (
       <View style={searchWidgetStyles.marginView}>
         {(isMultiCity ? segments : segments.slice(0, 1)).map((segment, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a flight is its place in the trip
+          // biome-ignore lint/suspicious/noArrayIndexKey: flights are identified by their position in the trip
           <View key={index} style={index > 0 && widgetCommonStyles.marginTop12}>
             <FlightSegment
               segIndex={index}

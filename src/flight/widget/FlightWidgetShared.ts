@@ -1,5 +1,5 @@
 import { askVariation } from '../../common/askExperiment';
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
 import { markHistory, unmarkHistory } from '../../search/client/historyMarks';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
@@ -15,19 +15,19 @@ import { logFormStep } from '../../search/form/logFormStep';
 import { createFlightHotelDeeplink } from '../../search/links/deepLinks';
 import { openDeeplink, saveSearch } from '../../search/links/handOff';
 import { goToPage, pageHash, pageQuery } from '../../search/links/pageAddress';
-import { logAnalyticsEventObj } from '../analytics/classic';
+import { logAnalyticsEventObj } from '../analytics/pageAnalytics';
 import { reversed } from '../store/searchForm/formPlaces';
 import { flightAfter } from '../store/searchForm/segments';
 import { eventNames } from '../webcommon/eventNames';
 import { flightValidation } from '../webcommon/flightValidation';
 import { mapObject } from '../webcommon/helpers/text';
+import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
 import {
   bindWidgetFromGcms,
   type FillingWidget,
   fillFromLastSearch,
   fillFsdFromQueryParams,
-} from './firstFill';
-import type { FlightWidgetProps, FlightWidgetState, SearchCheck, SearchingWidget } from './flightWidgetTypes';
+} from './initialValues';
 import { updateValidations } from './minorsMessage';
 import { checkSearch, checkTravelers, startSearch, trackMinorsAbroad } from './searchFlow';
 import { handleServerCheck, type ServerCheck } from './serverCheck';
@@ -109,7 +109,8 @@ export class FlightWidgetShared<
   // Initial fill
 
   /**
-   * Fills the form on a web page from the page's address, the page's initial state or the last search, in this order.
+   * Fills the form on a web page with the search in the page's address. Without one, adds the place names to the page's
+   * initial state, if it has any, and then continues with the last search.
    */
   async loadWidget(): Promise<void> {
     if (this.props.isModifySearch) return;
@@ -140,7 +141,10 @@ export class FlightWidgetShared<
     openDeeplink(query, address);
   }
 
-  /** Shows why a search cannot start. Errors about the travellers appear in their pop-up, all others above the form. */
+  /**
+   * Shows why a search cannot start: errors about the travellers in their pop-up or, if there are none, all other
+   * errors in a dialog.
+   */
   showMessages({ errors, travelersError }: SearchCheck): void {
     this.setFlightValidationMessages(globalThis.iLn?.WidgetResources);
     if (travelersError.length) this.toggleTraveler(false, true);
@@ -183,7 +187,7 @@ export class FlightWidgetShared<
   }
 
   /**
-   * Opens or closes the travellers' pop-up. With `validate`, the pop-up stays open as long as there are error messages.
+   * Opens or closes the travellers' pop-up. With `validate`, the pop-up is open afterwards if there are error messages.
    */
   override toggleTraveler(show: boolean, validate?: boolean): void {
     const mark = this.state.travelerHashValue;
@@ -258,11 +262,11 @@ export class FlightWidgetShared<
 
   private restoreReturn(): void {
     const { segments } = this.props.flightSearchDetails;
-    const [out, back] = segments;
+    const [outbound, inbound] = segments;
     const date = this.rememberedReturn;
     this.rememberedReturn = null;
-    if (!date || segments.length !== 2 || back!.date) return;
-    if (!out!.date || out!.date <= date) this.props.updateSegments(1, 'DATE', date);
+    if (!date || segments.length !== 2 || inbound!.date) return;
+    if (!outbound!.date || outbound!.date <= date) this.props.updateSegments(1, 'DATE', date);
   }
 
   swapLocations(index: number): () => void {

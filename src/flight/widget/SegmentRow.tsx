@@ -1,16 +1,16 @@
 import { Text, View } from 'react-native';
 import { askVariation } from '../../common/askExperiment';
-import { fromStamp } from '../../common/dates';
-import { lazyStyles } from '../../common/lazyStyles';
 import { FEWEST_FLIGHTS } from '../../common/tables/searchLimits';
+import { fromStamp } from '../../common/time/dates';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
+import { lazyStyles } from '../../common/ui/lazyStyles';
 import { PressArea } from '../../common/ui/PressArea';
 import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { logEvent, logGA4Event } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
-import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
+import { OnDSwipeView, SeparatorView } from '../../search/fields/routeFieldParts';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { DateTitle, LocationTitle } from '../../search/fields/titles';
 import type { PlaceField, Segment, TripType } from '../../search/form/flightForm';
@@ -19,7 +19,7 @@ import { dateFieldStyles } from '../../search/styles/dateFieldStyles';
 import { searchWidgetStyles } from '../../search/styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../../search/styles/widgetCommonStyles';
 import { getDateMonthYear } from '../../search/utils/dateTexts';
-import { logAnalyticsEventObj, sendHotjarEvent } from '../analytics/classic';
+import { logAnalyticsEventObj, sendHotjarEvent } from '../analytics/pageAnalytics';
 import { eventNames } from '../webcommon/eventNames';
 import type { SelectedDates } from './flightWidgetTypes';
 
@@ -38,7 +38,7 @@ type FlightSegmentProps = {
 
 const TOGETHER = 'depart-return-selection-together';
 
-/** Returns the name of a place, preceded by its code unless the name already contains the code. */
+/** Returns the name of a place, preceded by its code. A name with a hyphen is assumed to contain the code already. */
 export function displayText(code?: string, text = ''): string {
   if (code === 'Any') return widgetTexts().Anywhere ?? text;
   return !text || text === code || text.includes('-') ? text : `${code} - ${text}`;

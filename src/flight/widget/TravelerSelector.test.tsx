@@ -3,7 +3,7 @@ import { getFSDInitialState } from '../../search/form/siteForm';
 import type { FlightSearchDetails, Travelers } from '../store/types';
 import { getAgeRangeDisplay, TravelersInfo } from './TravelerSelector';
 
-const nobody = { adults: 0, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] };
+const noTravelers = { adults: 0, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0, childAge: [] };
 const onChange = jest.fn();
 const updateChildAges = jest.fn();
 
@@ -12,7 +12,7 @@ const formOf = (travelers: Partial<Travelers>, rest: Partial<FlightSearchDetails
     ...getFSDInitialState(),
     isDomesticSearch: true,
     ...rest,
-    travelers: { ...nobody, ...travelers },
+    travelers: { ...noTravelers, ...travelers },
   }) as FlightSearchDetails;
 
 function show(form: FlightSearchDetails) {

@@ -2,11 +2,11 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { SUPPORT_PHONE } from '../../common/tables/addresses';
 import {
-  MOST_OF_EACH_YOUNG,
+  MOST_OF_EACH_CHILD_TYPE,
   MOST_TRAVELLERS,
   OLDEST_CHILD,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
+  YOUNGEST_MINOR_ALONE,
 } from '../../common/tables/searchLimits';
 import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
@@ -69,7 +69,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     wasDomestic.current = isDomesticSearch;
     const ages = travelers.childAge;
     const [youngest] = getAgeRange(form);
-    if (!turned || !ages?.length || youngest !== YOUNGEST_ALONE) return;
+    if (!turned || !ages?.length || youngest !== YOUNGEST_MINOR_ALONE) return;
     updateChildAges?.(ages.map((age) => (Number(age) < youngest ? '' : age)));
   }, [isDomesticSearch, travelers.childAge, form, updateChildAges]);
 
@@ -77,7 +77,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     name: PaxType,
     value: number,
     maxVal: number,
-    words: [one?: string, many?: string],
+    labels: [one?: string, many?: string],
     {
       note,
       after,
@@ -85,7 +85,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
       info,
     }: { note?: string; after?: string; children?: ReactNode; info?: string } = {},
   ): CounterOption<PaxType> => {
-    const text = [onOneLine(words[value > 1 ? 1 : 0]), after].filter(Boolean).join(' ');
+    const text = [onOneLine(labels[value > 1 ? 1 : 0]), after].filter(Boolean).join(' ');
     return {
       name,
       value,
@@ -105,7 +105,7 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     row('ADULTS', travelers.adults, MOST_TRAVELLERS, [texts?.Adult, texts?.Adults], {
       note: takesMinorsAlone ? `${OLDEST_CHILD + 1}+` : undefined,
     }),
-    row('CHILD', travelers.child, MOST_OF_EACH_YOUNG, [texts?.Child, texts?.Children], {
+    row('CHILD', travelers.child, MOST_OF_EACH_CHILD_TYPE, [texts?.Child, texts?.Children], {
       note: getAgeRangeDisplay(form),
       info: showDetails
         ? texts?.Under18RestrictionText?.replace('#DYNAMIC#', () => returnDynamicPhonenUmber())
@@ -134,11 +134,11 @@ export function TravelersInfo({ flightSearchDetail: form, onChange, updateChildA
     row('SENIORS', travelers.seniors, MOST_TRAVELLERS, [texts?.Senior, texts?.Seniors], {
       note: texts?.YearsOld65,
     }),
-    row('IS', travelers.infantsOnSeat, MOST_OF_EACH_YOUNG, infants, {
+    row('IS', travelers.infantsOnSeat, MOST_OF_EACH_CHILD_TYPE, infants, {
       after: texts?.OnSeat,
       note: texts?.Under2YearOld,
     }),
-    row('IL', travelers.infantsOnLap, MOST_OF_EACH_YOUNG, infants, {
+    row('IL', travelers.infantsOnLap, MOST_OF_EACH_CHILD_TYPE, infants, {
       after: texts?.OnLap,
       note: texts?.Under2YearOld,
     }),

@@ -9,7 +9,10 @@ export type FlightWidgetProps = BaseWidgetProps &
     setOneWayReturnDate(flag: boolean): void;
     /** Counts a started search. */
     searchClick(): void;
-    /** The widget is open over the listing, to change the search shown there. */
+    /**
+     * The form changes the current search, over the listing or on the flight app's home route, so it is not filled with
+     * the last search.
+     */
     isModifySearch?: boolean;
     /** Closes the frame over the listing. */
     toggleWidget?(): void;
@@ -34,7 +37,7 @@ export type FlightWidgetState = BaseWidgetState & {
   activeTravelerClass: boolean;
   /** Variation of the experiment in which both dates are picked in one go. */
   departReturnSelectionTogether?: string;
-  /** Valid searches open on the partner site. */
+  /** Valid searches open on the partner site, except multi-city trips and open jaws. */
   isSearchAffiliate: boolean;
   isFlightHotelCheckboxVisible: boolean;
   isFlightHotelCheckboxChecked: boolean;
@@ -46,7 +49,7 @@ export type FlightWidgetState = BaseWidgetState & {
   showInpathMVP?: boolean;
   flightDeepLink?: string;
   flightHotelDeepLink?: string;
-  /** The service has answered the search that runs behind the offer. */
+  /** The request for the search behind the offer has ended, even if it failed. */
   sidLink: boolean;
 };
 

@@ -2,7 +2,7 @@
 import { cleanup } from '@testing-library/react-native';
 import axios, { AxiosHeaders } from 'axios';
 import { day, flight, party } from '../../../test/searchForm';
-import { createCookie } from '../../common/deviceCookies';
+import { createCookie } from '../../common/storage/deviceCookies';
 import { deviceStore } from '../../platform/deviceStore';
 import { requestNearestAirport } from '../../search/client/airportLookups';
 import type { Criteria, FlightSearchDetails, Travelers } from '../store/types';

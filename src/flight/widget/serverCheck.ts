@@ -2,7 +2,7 @@ import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import { saveSearch } from '../../search/links/handOff';
-import { sendHotjarEvent } from '../analytics/classic';
+import { sendHotjarEvent } from '../analytics/pageAnalytics';
 import { isUMNRSearch } from '../webcommon/childrenAlone';
 import { TrackGACommonEvent } from '../webcommon/createGtmSnippets';
 import type { SearchingWidget } from './flightWidgetTypes';

@@ -58,10 +58,10 @@ export const validateSegments = (form: FlightSearchDetails): SegmentCheck[] =>
 
 /** Returns the form with the trip type that matches its two flights: a round trip, an open jaw or a multi-city trip. */
 export function updateSearchTripType(form: FlightSearchDetails): FlightSearchDetails {
-  const [out, back] = form.segments;
-  if (!out || !back || form.segments.length !== 2) return form;
-  const endsAtStart = out.origin === back.destination;
-  const leavesFromArrival = out.destination === back.origin;
+  const [outbound, inbound] = form.segments;
+  if (!outbound || !inbound || form.segments.length !== 2) return form;
+  const endsAtStart = outbound.origin === inbound.destination;
+  const leavesFromArrival = outbound.destination === inbound.origin;
   return {
     ...form,
     tripType: endsAtStart || leavesFromArrival ? 'ROUNDTRIP' : 'MULTICITY',

@@ -1,5 +1,5 @@
-import { writeClock } from '../../common/moments';
 import { TIME_VALUES } from '../../common/tables/searchOptions';
+import { writeClock } from '../../common/time/moments';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { DayField, FieldCard, FieldPair, HourField, PlaceField, ToggleRow } from '../fields/FormFields';
 import { Picker } from '../fields/Picker';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { connectServices } from '../../../test/standIn';
 import { pause } from '../../../test/waiting';
-import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { addDays, formatDate, todayStamp } from '../../common/time/dates';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { updateSegmentsAction } from '../../search/form/flightForm';
 import type { StoredSearch } from '../../search/links/storedSearches';
@@ -78,9 +78,9 @@ test('the British portal opens car searches on the main site', async () => {
 
 /** Chooses Las Vegas from the popular destinations. `meanwhile` can delay or fail the lookup of its location ID. */
 async function chooseLasVegas(meanwhile: () => unknown) {
-  const isNumber = /GetHotelLocationDetails/;
+  const idLookupPath = /GetHotelLocationDetails/;
   const { sent } = connectServices({
-    meanwhile: ({ path }) => (isNumber.test(path) ? meanwhile() : undefined),
+    intercept: ({ path }) => (idLookupPath.test(path) ? meanwhile() : undefined),
   });
   globalThis.FEATURES = { isPopularDestination: true, displayDefaultSuggestion: true };
   await saveInLocalStorage(CARS, [
@@ -95,7 +95,7 @@ async function chooseLasVegas(meanwhile: () => unknown) {
   await pause(50);
   await press('Las Vegas');
   await pause(50);
-  return () => sent.filter(({ path }) => isNumber.test(path)).length;
+  return () => sent.filter(({ path }) => idLookupPath.test(path)).length;
 }
 
 test('searching a popular place retries its failed id look-up and opens the results only once', async () => {

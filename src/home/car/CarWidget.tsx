@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { askVariation } from '../../common/askExperiment';
-import { ignoreWhileRunning } from '../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../common/async/ignoreWhileRunning';
 import { MAIN_PORTAL } from '../../common/tables/portals';
 import { useIsMounted } from '../../common/ui/useIsMounted';
 import { widgetTexts } from '../../search/calendar/calendarTexts';

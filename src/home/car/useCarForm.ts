@@ -7,10 +7,10 @@ import { widgetEvents } from '../../search/events/events';
 import {
   blankLeg,
   datesOf,
+  getLegChangeWithItem,
   type LegValues,
   type WidgetPlace,
   type WidgetSegment,
-  wholePlaceOnLeg,
 } from '../../search/form/legs';
 import { carSearch } from '../../search/links/productSearches';
 import { newestSearch, recentSearchOf } from '../fields/lastSearch';
@@ -31,7 +31,7 @@ const CALENDAR_MARK = 'dvCal';
 
 const emptyLeg = (): WidgetSegment => ({ ...blankLeg(), time: DEFAULT_TIME });
 
-const firstForm = (): CarState => ({
+const initialForm = (): CarState => ({
   ...blankForm(),
   segments: [emptyLeg(), emptyLeg()],
   isSameDropoffLocation: true,
@@ -42,9 +42,9 @@ const firstForm = (): CarState => ({
 
 /** Fills in the search that the host provides. */
 async function bindWidgetFromGcms({ fillIn }: CarForm): Promise<void> {
-  const wanted = globalThis.carWidgetInitialState ?? {};
+  const initialSearch = globalThis.carWidgetInitialState ?? {};
   const [from, to] = await Promise.all(
-    [wanted.pickUpLocationCode, wanted.dropOffLocationCode].map(getLocationIdFromAirportCode),
+    [initialSearch.pickUpLocationCode, initialSearch.dropOffLocationCode].map(getLocationIdFromAirportCode),
   );
   const leg = (place: typeof from, date?: number | null, time?: string, type?: string): WidgetSegment => ({
     ...emptyLeg(),
@@ -55,8 +55,8 @@ async function bindWidgetFromGcms({ fillIn }: CarForm): Promise<void> {
     item: { LocationID: place?.id || '', Type: type || 'Airport', Source: 'HOTEL_LOCATIONS' },
   });
   const segments = [
-    leg(from, wanted.pickUp, wanted.pickUpTime, wanted.pickUpLocationType),
-    leg(to, wanted.dropOff, wanted.dropOffTime, wanted.dropOffLocationType),
+    leg(from, initialSearch.pickUp, initialSearch.pickUpTime, initialSearch.pickUpLocationType),
+    leg(to, initialSearch.dropOff, initialSearch.dropOffTime, initialSearch.dropOffLocationType),
   ];
   fillIn({ segments, selectedDates: datesOf(segments), isSameDropoffLocation: !segments[1]!.origin });
 }
@@ -84,7 +84,7 @@ async function checkLocalStorage(on: CarForm): Promise<void> {
 /**
  * Looks up the location ID of a popular destination, which comes with an airport code only. Car searches need the ID.
  */
-async function findNumber({ read, changeLeg }: CarForm, place: WidgetPlace): Promise<void> {
+async function findLocationId({ read, changeLeg }: CarForm, place: WidgetPlace): Promise<void> {
   const found = await getLocationIdFromAirportCode(place.Code);
   const item = { ...place, LocationID: found?.id, Source: 'HOTEL_LOCATIONS' };
   // The traveller may have chosen another place in the meantime.
@@ -93,13 +93,13 @@ async function findNumber({ read, changeLeg }: CarForm, place: WidgetPlace): Pro
 }
 
 /** Manages the lookups of location IDs. */
-function numbersOf(on: CarForm) {
+function createIdLookups(on: CarForm) {
   const lookUps = new Map<WidgetPlace, Promise<void>>();
   const find = (place?: WidgetPlace) => {
     if (!place?.Code || place.LocationID || lookUps.has(place)) return;
     lookUps.set(
       place,
-      findNumber(on, place).finally(() => lookUps.delete(place)),
+      findLocationId(on, place).finally(() => lookUps.delete(place)),
     );
   };
   return {
@@ -112,13 +112,13 @@ function numbersOf(on: CarForm) {
   };
 }
 
-const carOperations = (on: CarForm, numbers: ReturnType<typeof numbersOf>) => ({
+const carOperations = (on: CarForm, idLookups: ReturnType<typeof createIdLookups>) => ({
   ...on,
   updateSegments<Kind extends keyof LegValues>(index: number, kind: Kind, value: LegValues[Kind]): void {
     on.updateSegments(index, kind, value);
-    if (kind === 'FROM' || kind === 'TO') numbers.find(value as WidgetPlace);
+    if (kind === 'FROM' || kind === 'TO') idLookups.find(value as WidgetPlace);
   },
-  placesFound: numbers.found,
+  placesFound: idLookups.found,
   toggleSameDropoffLocation(): void {
     on.update({ isSameDropoffLocation: !on.read().isSameDropoffLocation });
     logGA4Event({ Category: 'location', Action: 'selected' });
@@ -150,8 +150,8 @@ const carOperations = (on: CarForm, numbers: ReturnType<typeof numbersOf>) => ({
 });
 
 export function useCarForm() {
-  const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
-  const [car] = useState(() => carOperations(on, numbersOf(on)));
+  const { state, on } = useSearchForm(initialForm, getLegChangeWithItem);
+  const [car] = useState(() => carOperations(on, createIdLookups(on)));
   useUpdatePastDates(on, 0);
   useEffect(() => {
     if (globalThis.carWidgetInitialState) {

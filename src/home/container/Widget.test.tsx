@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { pause } from '../../../test/waiting';
-import { waitForFrame } from '../../common/waitForFrame';
+import { waitForFrame } from '../../common/async/waitForFrame';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { openForm } from '../openForm.fixture';
 import { Widget } from './Widget';

@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
+import { waitForFrame } from '../../common/async/waitForFrame';
 import { addAttribute } from '../../common/reportEvent';
-import { waitForFrame } from '../../common/waitForFrame';
-import { logAnalyticsEventObj } from '../../flight/analytics/classic';
+import { logAnalyticsEventObj } from '../../flight/analytics/pageAnalytics';
 import { AppActions } from '../../flight/store/homeActivity';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../search/client/widgetStorage';
 import { logEvent } from '../../search/events/adapter';
@@ -44,9 +44,11 @@ function trackEvent(product: string): void {
 }
 
 /** Returns the tab that the host requests, in any letter case. An unknown name counts as flights. */
-const hostsTab = (): HomeTab | undefined => {
-  const wanted = globalThis.SearchFeatures?.defaultWidgetTab;
-  return wanted && (homeTabs.find(({ tab }) => tab === String(wanted).toUpperCase())?.tab ?? 'FLIGHTS');
+const getHostTab = (): HomeTab | undefined => {
+  const requestedTab = globalThis.SearchFeatures?.defaultWidgetTab;
+  return (
+    requestedTab && (homeTabs.find(({ tab }) => tab === String(requestedTab).toUpperCase())?.tab ?? 'FLIGHTS')
+  );
 };
 
 /**
@@ -54,16 +56,16 @@ const hostsTab = (): HomeTab | undefined => {
  */
 export function useHomeTab(updateCurrTab?: (tab: HomeTab) => void) {
   const dispatch = useDispatch();
-  const [selectedTab, setTab] = useState<HomeTab>(() => hostsTab() ?? 'FLIGHTS');
+  const [selectedTab, setTab] = useState<HomeTab>(() => getHostTab() ?? 'FLIGHTS');
   const hasChosen = useRef(false);
   const setSelectedTab = (tab: HomeTab) => {
     setTab(tab);
     dispatch({ type: AppActions.IS_WIDGET_SELECT, payload: tab.toLowerCase() });
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the last product is asked for once
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the component mounts
   useEffect(() => {
-    if (hostsTab()) return;
+    if (getHostTab()) return;
     const getLastSelectedTab = async () => {
       // In a browser, the first read from storage blocks the page, so let the first frame appear before.
       await waitForFrame();

@@ -1,21 +1,21 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Option } from '../../common/tables/option';
+import { withColon } from '../../common/text/withColon';
 import { useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
-import { withColon } from '../../common/withColon';
 import { Picker } from './Picker';
 import type { Age } from './rooms';
 
 type ChildAgeProps = {
   label: string;
-  wanted: string;
+  placeholder: string;
   age: Age;
   ages: readonly Option<Age>[];
   onChange(age: Age): void;
 };
 
-export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) {
+export function ChildAge({ label, placeholder, age, ages, onChange }: ChildAgeProps) {
   const { text: color } = useColors();
   const [isOpen, setOpen] = useState(false);
   const chosen = ages.find(({ value }) => String(value) === String(age));
@@ -26,7 +26,7 @@ export function ChildAge({ label, wanted, age, ages, onChange }: ChildAgeProps) 
         accessibilityLabel={chosen ? `${withColon(label)} ${chosen.text}` : label}
         style={styles.ageBox}
       >
-        <Text style={[styles.age, { color }]}>{chosen?.text ?? wanted}</Text>
+        <Text style={[styles.age, { color }]}>{chosen?.text ?? placeholder}</Text>
         <Text style={{ color }}>▼</Text>
       </PressArea>
       {isOpen && (

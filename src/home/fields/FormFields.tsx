@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { fromStamp } from '../../common/dates';
+import { fromStamp } from '../../common/time/dates';
 import { useColors } from '../../common/ui/colors';
 import { ToggleSwitch } from '../../common/ui/ToggleSwitch';
 import { useIsCrowded } from '../../common/ui/useIsCrowded';
@@ -61,7 +61,7 @@ export function HourField({ caption, hour, onPress }: FieldProps & { hour: strin
   );
 }
 
-/** Fills the space below the tabs and scrolls independently. */
+/** Scroll view around the fields of a search form. */
 export const FormPage = ({ show = true, children }: { show?: boolean; children: ReactNode }) => (
   <ScrollView
     keyboardShouldPersistTaps="handled"

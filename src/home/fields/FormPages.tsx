@@ -61,15 +61,15 @@ export function FormPages({ state, dialog, onRequestClose, ...props }: FormPages
     page: `day ${calIndex}`,
     body: showCal && <Days state={state} {...props} />,
   });
-  const shown: Dialog = dialog || (showLocationFields ? places() : days());
+  const shownDialog: Dialog = dialog || (showLocationFields ? places() : days());
   return (
     <PageSheet
       visible={Boolean(dialog) || showLocationFields || showCal}
-      title={shown.title}
-      page={shown.page}
+      title={shownDialog.title}
+      page={shownDialog.page}
       onRequestClose={onRequestClose ?? props.on.closePages}
     >
-      {shown.body}
+      {shownDialog.body}
     </PageSheet>
   );
 }

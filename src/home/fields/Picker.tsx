@@ -14,7 +14,7 @@ type PickerProps<Value extends string | number> = {
   closeHandler(): void;
 };
 
-/** Full-screen list for choosing one value. Visible as long as it is mounted. */
+/** Dialog with a list for choosing one value. Visible as long as it is mounted. */
 export function Picker<Value extends string | number>(props: PickerProps<Value>) {
   const { label, options, selectedValue, onSelect, closeHandler } = props;
   const stop = options.find(({ value }) => value === selectedValue) ?? options[0];

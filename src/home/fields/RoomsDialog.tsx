@@ -46,10 +46,10 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
   const skin = useFormSkin();
   const texts = widgetTexts();
   const heading = `${texts.Room ?? ''} ${index + 1}`;
-  const wanted = (child: number) => `${texts.ChildAge ?? ''} ${child + 1}`;
-  const options = rules.counters.map(({ name, texts: words, note, min, max }): CounterOption<Count> => {
+  const ageLabel = (child: number) => `${texts.ChildAge ?? ''} ${child + 1}`;
+  const options = rules.counters.map(({ name, texts: labels, note, min, max }): CounterOption<Count> => {
     const value = room[COUNTED[name]] ?? 0;
-    const counted = onOneLine((value > 1 && words[1]) || words[0]);
+    const counted = onOneLine((value > 1 && labels[1]) || labels[0]);
     return {
       name,
       value,
@@ -58,7 +58,7 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
       spokenLabel: [counted, note, !rules.hasOneRoom && heading].filter(Boolean).join(', '),
       label: (
         <Text style={[styles.caption, skin.plusMiinusTxtStyle]}>
-          {rules.stay === 'package' ? words[0] : counted}
+          {rules.stay === 'package' ? labels[0] : counted}
           <Text style={styles.note}> {note}</Text>
         </Text>
       ),
@@ -71,7 +71,7 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
           <Text accessibilityRole="header" style={[travelersStyles.roomText, skin.roomSelectorTitle]}>
             {heading}
           </Text>
-          {!isOnly && !rules.removesLast && (
+          {!isOnly && !rules.removesOnlyLast && (
             <Link
               text={texts.remove}
               label={`${texts.remove ?? ''} ${heading}`}
@@ -88,10 +88,10 @@ function Room({ room, index, rules, on, isOnly }: RoomProps) {
         <View style={[travelersStyles.childAgeHolder, styles.ages]}>
           {room.childAge.map((age, child) => (
             <ChildAge
-              // biome-ignore lint/suspicious/noArrayIndexKey: a child is its place in the list
+              // biome-ignore lint/suspicious/noArrayIndexKey: children are identified by their position
               key={child}
-              label={[wanted(child), !rules.hasOneRoom && heading].filter(Boolean).join(', ')}
-              wanted={wanted(child)}
+              label={[ageLabel(child), !rules.hasOneRoom && heading].filter(Boolean).join(', ')}
+              placeholder={ageLabel(child)}
               age={age}
               ages={rules.ages}
               onChange={(value) => on.updateRooms(index, 'CHILD_AGE', value, child)}
@@ -122,10 +122,10 @@ export function RoomsDialog({ title, rooms, rules, on, clearAll, cabin }: RoomsD
           </View>
         )}
         {rooms.map((room, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a room is its place in the list
+          // biome-ignore lint/suspicious/noArrayIndexKey: rooms are identified by their position
           <Room key={index} {...{ room, index, rules, on }} isOnly={rooms.length === 1} />
         ))}
-        {!rules.hasOneRoom && rules.removesLast && rooms.length > 1 && (
+        {!rules.hasOneRoom && rules.removesOnlyLast && rooms.length > 1 && (
           <Link text={texts.RemoveRoom} onPress={() => on.removeRoom(rooms.length - 1)} />
         )}
         {!rules.hasOneRoom && isRoomOffered(rooms) && (

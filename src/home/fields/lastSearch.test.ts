@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { getDataFromLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { saveLastSearch } from './lastSearch';

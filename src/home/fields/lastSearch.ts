@@ -1,8 +1,8 @@
-import { addDays, todayStamp } from '../../common/dates';
-import { pause } from '../../common/pause';
+import { pause } from '../../common/async/pause';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { logFailure } from '../../common/safeLog';
-import { wholeNumber } from '../../common/wholeNumber';
-import { withoutNulls } from '../../common/withoutNulls';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import { blankLeg, type WidgetSegment } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';
@@ -28,7 +28,7 @@ export type EarlierSearch = Omit<StoredSearch, 'segments' | 'rooms'> & {
   location?: string;
 };
 
-function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
+function readRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
   const read = (rooms ?? []).map(({ adults, senior, child, childAge, ...room }) => ({
     ...room,
     adults: wholeNumber(adults),
@@ -36,22 +36,22 @@ function wholeRooms(rooms: StoredSearch['rooms']): HotelRoom[] | undefined {
     child: wholeNumber(child),
     childAge: (childAge ?? []).filter((age) => age !== null),
   }));
-  const isWhole = read.length > 0 && read.every(({ child, childAge }) => child === childAge.length);
-  return isWhole ? read : undefined;
+  const isComplete = read.length > 0 && read.every(({ child, childAge }) => child === childAge.length);
+  return isComplete ? read : undefined;
 }
 
 /** Clears a place without a name. Otherwise the form would look empty but search for that place. */
-function wholeLeg(leg: StoredSegment | undefined, location?: string): WidgetSegment {
+function completeLeg(leg: StoredSegment | undefined, location?: string): WidgetSegment {
   const read = { ...blankLeg(), ...withoutNulls(leg) } as WidgetSegment;
   const name: unknown = read.originText || location;
   return name && typeof name === 'string' ? read : { ...read, origin: '', originText: '', item: {} };
 }
 
 /** Completes a stored search, which another version of the app may have written. */
-function asEarlier(search: StoredSearch & { location?: string }): EarlierSearch {
+function toEarlierSearch(search: StoredSearch & { location?: string }): EarlierSearch {
   const { segments, rooms, location } = search;
-  const legs = segments && [wholeLeg(segments[0], location), wholeLeg(segments[1])];
-  return { ...search, segments: legs, rooms: wholeRooms(rooms) };
+  const legs = segments && [completeLeg(segments[0], location), completeLeg(segments[1])];
+  return { ...search, segments: legs, rooms: readRooms(rooms) };
 }
 
 export type HomeTab = 'FLIGHTS' | 'VACATIONS' | 'HOTELS' | 'CARS';
@@ -62,7 +62,7 @@ export const asStored = (state: FormState) => ({ ...state }) as StoredSearch & {
 export async function newestSearch(key: string): Promise<EarlierSearch | undefined> {
   try {
     const [newest] = await readSearches(key);
-    return newest && asEarlier(newest);
+    return newest && toEarlierSearch(newest);
   } catch (error) {
     logFailure('The last search was not read', error);
     return undefined;
@@ -70,7 +70,7 @@ export async function newestSearch(key: string): Promise<EarlierSearch | undefin
 }
 
 /** Returns the dates of the last stay. If its check-in date has passed, returns one night from tomorrow instead. */
-export function daysToStay([checkIn, checkOut]: WidgetSegment[]): [
+export function getStayDates([checkIn, checkOut]: WidgetSegment[]): [
   WidgetSegment['date'],
   WidgetSegment['date'],
 ] {
@@ -87,10 +87,10 @@ export async function saveLastSearch(key: string, tab: HomeTab, search: StoredSe
   try {
     const today = todayStamp();
     const stored = await readSearches(key);
-    const kept = stored.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);
-    const same = kept.findIndex((earlier) => getKey(earlier) === getKey(entry));
-    if (same >= 0) kept.splice(same, 1);
-    await saveInLocalStorage(key, [entry, ...kept]);
+    const upcomingSearches = stored.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);
+    const same = upcomingSearches.findIndex((earlier) => getKey(earlier) === getKey(entry));
+    if (same >= 0) upcomingSearches.splice(same, 1);
+    await saveInLocalStorage(key, [entry, ...upcomingSearches]);
     await saveInLocalStorage(LAST_TAB, tab);
   } catch (error) {
     logFailure('Err: ', error);
@@ -110,19 +110,19 @@ const lists: Readonly<Record<HomeTab, string>> = {
 export const clearSearches = (tab: HomeTab): Promise<void> => saveInLocalStorage(lists[tab], null);
 
 /** Time within which the request for the profile's recent searches has to start, in ms. */
-const ASKED_WITHIN_MS = 2000;
+const REQUEST_WAIT_MS = 2000;
 
 /**
  * Returns the last search for a product from the traveller's profile. Undefined if nothing has requested the recent
  * searches.
  */
 export async function recentSearchOf(product: 'CARS' | 'HOTELS'): Promise<EarlierSearch | undefined> {
-  const wait = globalThis.recentSearchPromise?.[product] ? 1 : ASKED_WITHIN_MS;
+  const wait = globalThis.recentSearchPromise?.[product] ? 1 : REQUEST_WAIT_MS;
   await pause(wait);
   try {
     const searches = await globalThis.recentSearchPromise?.[product];
     const last = (searches?.[0] as { searchDetails?: StoredSearch } | undefined)?.searchDetails;
-    return last && asEarlier(withLocalDays(last));
+    return last && toEarlierSearch(withLocalDays(last));
   } catch (error) {
     logFailure('The recent searches were not read', error);
     return undefined;

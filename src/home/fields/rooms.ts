@@ -1,5 +1,5 @@
 import { numberOptions, type Option } from '../../common/tables/option';
-import { MOST_IN_ROOM, MOST_ROOMS, ROOMS_OFFERED } from '../../common/tables/searchLimits';
+import { MOST_ROOMS, ROOM_DIALOG_LIMITS, ROOMS_OFFERED } from '../../common/tables/searchLimits';
 import { options1to17 } from '../../common/tables/searchOptions';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 
@@ -53,12 +53,12 @@ export type RoomRules = {
   /** All guests share one room, which is shown without a number. */
   hasOneRoom?: boolean;
   /** Only the last room can be removed. */
-  removesLast?: boolean;
+  removesOnlyLast?: boolean;
 };
 
 /**
- * Ages in packages with flights, where infants travel on a lap or in a seat. The search address counts infants by these
- * exact values.
+ * Ages in packages of flight and hotel, where infants travel on a lap or in a seat. The search address counts infants
+ * by the words "lap" and "seat" in these values.
  */
 function flightAges(): RoomRules['ages'] {
   const { InfantOnLapAge, InfantOnSeatAge } = widgetTexts();
@@ -69,10 +69,10 @@ function flightAges(): RoomRules['ages'] {
   ];
 }
 
-export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
+export function roomRules(kind: keyof typeof ROOM_DIALOG_LIMITS): RoomRules {
   const { Adult, Adults, Senior, Seniors, Child, Children, ChildAgesHotel = '' } = widgetTexts();
   if (kind === 'hotel') {
-    const { adults, children } = MOST_IN_ROOM[kind];
+    const { adults, children } = ROOM_DIALOG_LIMITS[kind];
     return {
       stay: 'hotel',
       counters: [
@@ -83,7 +83,7 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
     };
   }
   if (kind === 'HC') {
-    const { adults, children } = MOST_IN_ROOM[kind];
+    const { adults, children } = ROOM_DIALOG_LIMITS[kind];
     return {
       stay: 'package',
       counters: [
@@ -91,10 +91,10 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
         { name: 'CHILD', texts: [Child, Children], note: '(1-17)', min: 0, max: children },
       ],
       ages: options1to17,
-      removesLast: true,
+      removesOnlyLast: true,
     };
   }
-  const { adults, seniors, children } = MOST_IN_ROOM[kind];
+  const { adults, seniors, children } = ROOM_DIALOG_LIMITS[kind];
   return {
     stay: 'package',
     counters: [
@@ -103,7 +103,7 @@ export function roomRules(kind: keyof typeof MOST_IN_ROOM): RoomRules {
       { name: 'CHILD', texts: [Child, Children], note: '(0-17)', min: 0, max: children },
     ],
     ages: kind === 'FH' ? flightAges() : options1to17,
-    removesLast: true,
+    removesOnlyLast: true,
     hasOneRoom: kind === 'FC',
   };
 }

@@ -33,10 +33,10 @@ function setHotelTexts(): void {
 }
 
 /** The checks report past dates in English, whatever the language. These are the keys of the translated messages. */
-const PASSED = { depart: 'PastDepartDate', return: 'PastReturnDate' } as const;
+const PAST_DATE_KEYS = { depart: 'PastDepartDate', return: 'PastReturnDate' } as const;
 const translated = (message: string): string => {
   const [, field] = /valid (depart|return) date/.exec(message) ?? [];
-  return (field && widgetTexts()[PASSED[field as keyof typeof PASSED]]) || message;
+  return (field && widgetTexts()[PAST_DATE_KEYS[field as keyof typeof PAST_DATE_KEYS]]) || message;
 };
 
 /** Returns the error messages in the current language. */
@@ -54,6 +54,7 @@ export const validateSearchParams: typeof checks.validateSearchParams = (type, s
 export function validateHotelTravelers(rooms: HotelRoom[]): { error: string[]; isGroupTravel: boolean } {
   const { adults, children } = countTravellers(rooms);
   const isGroupTravel = adults + children > MOST_TRAVELLERS;
-  const isTold = isGroupTravel && !globalThis.torvikSetting?.ApplicationSettings?.isGroupTravelRedirection;
-  return { error: isTold ? [widgetTexts().PassengersCantExceed ?? ''] : [], isGroupTravel };
+  const showsError =
+    isGroupTravel && !globalThis.torvikSetting?.ApplicationSettings?.isGroupTravelRedirection;
+  return { error: showsError ? [widgetTexts().PassengersCantExceed ?? ''] : [], isGroupTravel };
 }

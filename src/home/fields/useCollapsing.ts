@@ -6,17 +6,17 @@ import { saveInLocalStorage } from '../../search/client/widgetStorage';
 type HomeState = { homeActivityReducer?: HomeActivity };
 
 /**
- * Returns whether the form is collapsed into one row, and a function that expands it. `remembered` is a storage key
- * under which the device records that the form was expanded.
+ * Returns whether the form is collapsed into one row, and a function that expands it. Under `storageKey`, the device
+ * records that the form was expanded.
  */
-export function useCollapsing(remembered?: string) {
+export function useCollapsing(storageKey?: string) {
   const dispatch = useDispatch();
   const IsWidgetCollapsible = useSelector(
     ({ homeActivityReducer }: HomeState) => homeActivityReducer?.IsWidgetCollapsible ?? false,
   );
   const closeCollapsedWidget = useCallback(() => {
-    if (remembered) void saveInLocalStorage(remembered, true);
+    if (storageKey) void saveInLocalStorage(storageKey, true);
     dispatch({ type: AppActions.IS_WIDGET_COLLAPSIBLE, payload: false });
-  }, [dispatch, remembered]);
+  }, [dispatch, storageKey]);
   return { IsWidgetCollapsible, closeCollapsedWidget };
 }

@@ -6,8 +6,8 @@ import {
   blankLeg,
   type Day,
   datesOf,
+  getLegChange,
   type LegValues,
-  placeOnLeg,
   type WidgetSegment,
 } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';
@@ -16,7 +16,7 @@ import { withLocalDays } from '../../search/form/localDays';
 export type FormState = {
   segments: WidgetSegment[];
   selectedDates: Day[];
-  /** Date that the calendar picks: 0 for the first, 1 for the second, -1 once the calendar is closed. */
+  /** Date that the calendar picks: 0 for the first, 1 for the second. `hideCalendar` sets it to -1. */
   calIndex: number;
   segIndex: number;
   /** `segIndex` plus `calIndex` while the calendar is open. */
@@ -67,9 +67,9 @@ export type FormOperations<State extends FormState = FormState> = {
   closePages(): void;
 };
 
-function operationsOn<State extends FormState>(
+function createOperations<State extends FormState>(
   form: Pick<FormOperations<State>, 'read' | 'update' | 'fillIn'>,
-  placed: typeof placeOnLeg,
+  toLegChange: typeof getLegChange,
 ): FormOperations<State> {
   const { read } = form;
   // Changes only the fields that all forms have.
@@ -81,7 +81,7 @@ function operationsOn<State extends FormState>(
   return {
     ...form,
     changeLeg,
-    updateSegments: (index, kind, value) => changeLeg(...placed(index, kind, value)),
+    updateSegments: (index, kind, value) => changeLeg(...toLegChange(index, kind, value)),
     clearSegmentErrors: () => change({ isRefused: false }),
     tripClick: (field) => change({ field, showLocationFields: true }),
     closeLocationFields: () => change({ showLocationFields: false }),
@@ -106,26 +106,28 @@ function operationsOn<State extends FormState>(
   };
 }
 
-/** State and operations of a search form. `placed` determines which leg a chosen place, date or hour belongs to. */
-export function useSearchForm<State extends FormState>(first: () => State, placed = placeOnLeg) {
+/**
+ * State and operations of a search form. `toLegChange` determines which leg a chosen place, date or hour belongs to.
+ */
+export function useSearchForm<State extends FormState>(first: () => State, toLegChange = getLegChange) {
   const [state, setState] = useState(first);
-  const now = useRef(state);
-  /** Values that were filled in automatically. Fields that differ were changed by the traveller. */
+  const latest = useRef(state);
+  /** Values that were filled in automatically. Fields that differ count as changed by the traveller. */
   const filled = useRef(state);
   const [on] = useState(() => {
-    const read = () => now.current;
+    const read = () => latest.current;
     const update = (changes: Partial<State>) => {
       // Every change hides the error messages. The next press of the search button checks the form again.
-      now.current = { ...now.current, isRefused: false, ...changes };
-      setState(now.current);
+      latest.current = { ...latest.current, isRefused: false, ...changes };
+      setState(latest.current);
     };
     const fillIn = (changes: Partial<State>) => {
       const fields = Object.keys(changes) as (keyof State)[];
-      if (fields.some((field) => now.current[field] !== filled.current[field])) return;
+      if (fields.some((field) => latest.current[field] !== filled.current[field])) return;
       filled.current = { ...filled.current, ...changes };
       update(changes);
     };
-    return operationsOn({ read, update, fillIn }, placed);
+    return createOperations({ read, update, fillIn }, toLegChange);
   });
 
   // The traveller may return to the app in another time zone.

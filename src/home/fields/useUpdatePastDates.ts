@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { addDays } from '../../common/dates';
+import { addDays } from '../../common/time/dates';
 import { useToday } from '../../search/calendar/useToday';
 import { datesOf } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';

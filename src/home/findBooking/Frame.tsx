@@ -12,7 +12,7 @@ export function Frame({ children }: { children: ReactNode }) {
   return (
     <SafeAreaView style={styles.page}>
       {children}
-      <Spinner switches={myTripsSpinner} />
+      <Spinner registry={myTripsSpinner} />
     </SafeAreaView>
   );
 }

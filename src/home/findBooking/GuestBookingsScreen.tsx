@@ -12,7 +12,7 @@ import { Frame } from './Frame';
 import { myTripsEmailItineraryCTAEvent, myTripsListEvent } from './findBookingEvents';
 import { useFindBookingSkin } from './findBookingSkin';
 import { sendConfirmationEmail } from './guestBookings';
-import { OneWayArrow, SendSign } from './rowIcons';
+import { OneWayArrow, SendIcon } from './rowIcons';
 
 const sections = [
   { flowType: 1, title: 'FlightBookingText' },
@@ -84,7 +84,7 @@ function BookingRow({ booking, email }: { booking: FoundBooking; email: string }
           {isUnderWay ? (
             <ActivityIndicator size={14} color={color} />
           ) : (
-            <SendSign width={14} height={14} color={color} />
+            <SendIcon width={14} height={14} color={color} />
           )}
           <Text style={[styles.name, { color }]}>{text}</Text>
         </PressArea>

@@ -1,16 +1,16 @@
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { readDate } from '../../common/dates';
-import { writeDate } from '../../common/moments';
 import { logEvent } from '../../common/reportEvent';
 import { IMAGE_HOST, withServiceOrigin } from '../../common/tables/addresses';
+import { readDate } from '../../common/time/dates';
+import { writeDate } from '../../common/time/moments';
 import { AirlineLogo } from '../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../common/ui/colors';
 import { PressArea } from '../../common/ui/PressArea';
 import { pushHistory } from '../../flight/webcommon/findBooking/http';
 import { xrwCardClickEvent } from './findBookingEvents';
 import type { ListedTrip } from './memberBookings';
-import { CarSign, HotelSign, OneWayArrow, RoundTripArrow, VacationSign } from './rowIcons';
+import { CarIcon, HotelIcon, OneWayArrow, RoundTripArrow, VacationIcon } from './rowIcons';
 
 const [AIR, CAR, HOTEL, PACKAGE, RIDE] = [1, 2, 3, 10, 14];
 const ROUND_TRIP = 2;
@@ -36,12 +36,12 @@ function open(trip: ListedTrip, index: number): void {
   pushHistory({ pathname: '/mytrips/confirmation', search: `?guid=${guidOf(trip)}` });
 }
 
-function Kind({ trip: { FlowType, AirlineCode } }: { trip: ListedTrip }) {
+function KindIcon({ trip: { FlowType, AirlineCode } }: { trip: ListedTrip }) {
   const styles = sheet(useColors());
   if (FlowType === AIR) return <AirlineLogo code={AirlineCode ?? 'gen'} style={styles.logo} />;
-  if (FlowType === CAR || FlowType === RIDE) return <CarSign />;
-  if (FlowType === HOTEL) return <HotelSign />;
-  return FlowType === PACKAGE ? <VacationSign /> : null;
+  if (FlowType === CAR || FlowType === RIDE) return <CarIcon />;
+  if (FlowType === HOTEL) return <HotelIcon />;
+  return FlowType === PACKAGE ? <VacationIcon /> : null;
 }
 
 /**
@@ -98,7 +98,7 @@ export const TripRow = memo(function TripRow({ trip, index }: TripRowProps) {
       <View style={styles.names}>
         <Names trip={trip} />
       </View>
-      <Kind trip={trip} />
+      <KindIcon trip={trip} />
     </PressArea>
   );
 });

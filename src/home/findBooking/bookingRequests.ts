@@ -16,7 +16,7 @@ const flowTypes = [
 /**
  * Request options. The service identifies its callers by name. `shape` rejects a web page that is sent instead of data.
  */
-const asking = (clientId?: string) =>
+const requestOptions = (clientId?: string) =>
   ({ shape: 'data', ...(clientId && { headers: { 'x-client-id': clientId } }) }) as const;
 
 /**
@@ -28,7 +28,7 @@ export async function requestBookings(
   clientId?: string,
 ): Promise<FoundBooking[] | null | undefined> {
   const request = { email, portalid: globalThis.appSettings.portalId };
-  const answer = await post<FoundBookings | null>('getBookingsByMailUrl', request, asking(clientId));
+  const answer = await post<FoundBookings | null>('getBookingsByMailUrl', request, requestOptions(clientId));
   const found = answer?.data;
   if (!found) return answer && null;
   return flowTypes.flatMap(([list, flowType]) =>
@@ -51,7 +51,7 @@ export const requestItineraryEmail = (guid: string, emails: string, clientId?: s
       ApplicationId: 1,
     },
   };
-  return post('sendConfirmationEmail', request, asking(clientId));
+  return post('sendConfirmationEmail', request, requestOptions(clientId));
 };
 
 /** If a booking occurs twice, the later entry is kept. */

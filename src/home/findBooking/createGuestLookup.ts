@@ -1,7 +1,7 @@
 import type { Dispatch, ThunkAction, UnknownAction } from '@reduxjs/toolkit';
-import { latestOnly } from '../../common/latestOnly';
+import { latestOnly } from '../../common/async/latestOnly';
+import { rememberRequest } from '../../common/async/rememberRequest';
 import { countSignOuts } from '../../common/person';
-import { rememberRequest } from '../../common/rememberRequest';
 import type { FlightState } from '../../flight/store';
 import type { FoundBooking } from '../../flight/store/findBooking/myTrips';
 import { ActionType } from '../../search/form/homeActions';
@@ -26,12 +26,12 @@ type Caller = {
   clientId?: string;
   /** Treats a response without a body as a failure to send. */
   needsBody?: boolean;
-  onSeveral?(email: string): void;
-  onNone?(): void;
+  onSeveralBookings?(email: string): void;
+  onNoBooking?(): void;
   onNoAnswer?(dispatch: Dispatch): void;
   /** `isSingle` is true if the itinerary belongs to the only booking that was found. */
-  onSent?(isSingle: boolean): void;
-  onUnsent?(isSingle: boolean, dispatch: Dispatch): void;
+  onEmailSent?(isSingle: boolean): void;
+  onEmailFailed?(isSingle: boolean, dispatch: Dispatch): void;
 };
 
 export const reportSending = (emailSent: 'success' | 'failed') => ({
@@ -59,7 +59,7 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
       // If another address was looked up in the meantime, this result would seem to belong to that one.
       if (!isLatest()) return isSent;
       if (!isSent) {
-        caller.onUnsent?.(isSingle, dispatch);
+        caller.onEmailFailed?.(isSingle, dispatch);
         return false;
       }
       // Another lookup may have cleared the list.
@@ -69,24 +69,24 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
         const payload = { guid, booking: { ...booking, sentEmail: true } };
         dispatch({ type: ActionType.SEND_SINGLE_TRIP_EMAIL, payload });
       }
-      caller.onSent?.(isSingle);
+      caller.onEmailSent?.(isSingle);
       return true;
     };
 
   /**
    * Finds the bookings of an address. The itinerary of a single booking is sent at once, several bookings are listed.
-   * `isAwaited` returns whether the traveller still waits for the list, `isMeant` whether the address is still in the
-   * field.
+   * `isPageOpen` returns whether the traveller still waits for the list, `isSameAddress` whether the address is still
+   * in the field.
    */
   const findBookings =
-    (email: string, isAwaited = () => true, isMeant = () => true): FindThunk =>
+    (email: string, isPageOpen = () => true, isSameAddress = () => true): FindThunk =>
     async (dispatch) => {
       const { isLatest } = lookups.start();
       const isSamePerson = rememberRequest(() => [countSignOuts()]);
       dispatch(updateMyTrip(false, false, null, null, ''));
       const found = await requestBookings(email, clientId);
       // Ignore the response if the traveller has entered another address or signed out in the meantime.
-      if (!isLatest() || !isMeant() || !isSamePerson()) return true;
+      if (!isLatest() || !isSameAddress() || !isSamePerson()) return true;
       if (!found) {
         if (found === null) dispatch(updateMyTrip(true, false, null, null, ''));
         else caller.onNoAnswer?.(dispatch);
@@ -96,12 +96,12 @@ export function createGuestLookup({ clientId, needsBody, ...caller }: Caller) {
       let sending: Promise<boolean> | undefined;
       if (!only) {
         dispatch(updateMyTrip(false, true, null, null, email));
-        caller.onNone?.();
+        caller.onNoBooking?.();
       } else if (!others.length)
         sending = dispatch(sendItinerary(only.bookingGUID, true, email, () => isLatest() && isSamePerson()));
       else {
         dispatch(updateMyTrip(false, false, byGuid(found), null, email));
-        if (isAwaited()) caller.onSeveral?.(email);
+        if (isPageOpen()) caller.onSeveralBookings?.(email);
       }
       dispatch({ type: ActionType.UPDATE_MY_TRIP_USER_MAIL, payload: email });
       return (await sending) ?? true;

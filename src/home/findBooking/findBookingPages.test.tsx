@@ -80,7 +80,7 @@ test('the booking search shows a message for each outcome and clears it when the
   await seen(texts().LookupFailed);
 
   // The service may omit empty lists.
-  services.options.meanwhile = () => ({});
+  services.options.intercept = () => ({});
   services.options.cases = '';
   await press(texts().SendItineraryText);
   await seen(texts().BookingWithEmailNotFound);
@@ -94,7 +94,7 @@ test.each([
   ['SendConfirmationEmail', { success: false }],
 ])('an invalid response to %s is shown as a failure: %j', async (call, body) => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  connectServices({ meanwhile: ({ path }) => (path.endsWith(call) ? body : undefined) });
+  connectServices({ intercept: ({ path }) => (path.endsWith(call) ? body : undefined) });
   open(XRWGetUserDetails);
   await lookUp('one@example.com');
   await seen(texts().LookupFailed);
@@ -104,7 +104,7 @@ test.each([
 test('an address edited during the search is kept, and restored when the page opens again', async () => {
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
-  const services = connectServices({ cases: 'noBookings', meanwhile: () => held });
+  const services = connectServices({ cases: 'noBookings', intercept: () => held });
   const { store, page } = open(XRWGetUserDetails);
   await lookUp('ann@exmaple.com');
   await until(() => services.sent.length === 1);
@@ -125,7 +125,7 @@ test('a late confirmation for one address is not shown after another address was
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   let answer = () => {};
   const services = connectServices({
-    meanwhile: ({ path }) =>
+    intercept: ({ path }) =>
       path.endsWith('SendConfirmationEmail') ? new Promise<void>((resolve) => (answer = resolve)) : undefined,
   });
   open(XRWGetUserDetails);
@@ -143,7 +143,7 @@ test('a late confirmation for one address is not shown after another address was
 test('bookings that arrive after the traveller signed out are not stored', async () => {
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
-  const services = connectServices({ meanwhile: () => held });
+  const services = connectServices({ intercept: () => held });
   const { store, page } = open(XRWGetUserDetails);
   store.dispatch(updateUserLogin({ Email: 'sam.rivera@mail.example' }));
   await lookUp('sam.rivera@mail.example');
@@ -171,7 +171,7 @@ test('the message that no booking was found is cleared when the traveller signs 
 test('a late search result opens no list after leaving the page, and sends nothing for an old address', async () => {
   const answers: (() => void)[] = [];
   const services = connectServices({
-    meanwhile: () => new Promise<void>((resolve) => answers.push(resolve)),
+    intercept: () => new Promise<void>((resolve) => answers.push(resolve)),
   });
   myTripsHistory.default.push('/');
   const { page, store } = open(XRWGetUserDetails);
@@ -262,14 +262,14 @@ test("a new session never shows the previous traveller's trips, even when they a
   let answer = () => {};
   const held = new Promise<void>((resolve) => (answer = resolve));
   const upcoming = jest.fn(({ path }: SentRequest) => (path.endsWith('v7/Trips') ? held : undefined));
-  services.options.meanwhile = upcoming;
+  services.options.intercept = upcoming;
   // The same member sees the stored lists at once.
   const again = open(bookingsOf(sam['x-sessiontoken']), store);
   expect(screen.getByText('Upcoming Trips')).toBeTruthy();
   await until(() => upcoming.mock.results.some(({ value }) => value === held));
   again.page.unmount();
 
-  services.options.meanwhile = undefined;
+  services.options.intercept = undefined;
   open(bookingsOf(tokenOf('new@mail.example')), store);
   expect(screen.queryByText('Upcoming Trips')).toBeNull();
   await seen('You have no scheduled trips');
@@ -291,14 +291,14 @@ const withEmptyEntries = (_: SentRequest, answer: unknown) =>
   JSON.parse(JSON.stringify(answer).replaceAll('[{', '[null,{'));
 
 test("null entries in a member's trips do not hide the other trips", async () => {
-  connectServices({ meanwhile: withEmptyEntries });
+  connectServices({ intercept: withEmptyEntries });
   open(bookingsOf(sam['x-sessiontoken']));
   await screen.findByRole('button', { name: /^Fiumicino/ });
 });
 
 test("null entries in a guest's bookings are skipped, and a booking without a number is listed", async () => {
   connectServices({
-    meanwhile: (request, answer) =>
+    intercept: (request, answer) =>
       withEmptyEntries(request, JSON.parse(JSON.stringify(answer).replace('4102803', 'null'))),
   });
   await openItineraries();
@@ -320,7 +320,7 @@ test.each([
   [SIGN_IN_PAGE, false],
   [{}, true],
 ])('trips response %j shows "no scheduled trips": %j', async (body, isNone) => {
-  connectServices({ meanwhile: ({ path }) => (path.includes('/Trips') ? body : undefined) });
+  connectServices({ intercept: ({ path }) => (path.includes('/Trips') ? body : undefined) });
   open(bookingsOf(sam['x-sessiontoken']));
   await seen(isNone ? 'You have no scheduled trips' : texts().TripsFailed);
   expect(screen.queryByText(isNone ? texts().TripsFailed : 'You have no scheduled trips')).toBeNull();

@@ -1,8 +1,8 @@
-import { useRefresh } from '../../common/mountedRoots';
-import type { SkinStyle } from '../../common/skins';
 import { SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { BrandLogo } from '../../common/ui/BrandLogos';
 import { type Colors, colorsOf } from '../../common/ui/colors';
+import { useRefresh } from '../../common/ui/mountedRoots';
+import type { SkinStyle } from '../../common/ui/skins';
 
 /** Styles that differ between the main brand, "quarne" and the second brand. These screens have no dark theme. */
 const rows = {

@@ -10,6 +10,6 @@ export const fetchMyBookings = (email: string): void =>
 export const { findBookings: getMyTrips, sendItinerary: sendConfirmationEmail } = createGuestLookup({
   clientId: 'digital_app',
   needsBody: true,
-  onSeveral: fetchMyBookings,
-  onSent: (isSingle) => isSingle && alertDialog(globalThis.iLn.MyTripsResources.ItineraryIsOnItsWay),
+  onSeveralBookings: fetchMyBookings,
+  onEmailSent: (isSingle) => isSingle && alertDialog(globalThis.iLn.MyTripsResources.ItineraryIsOnItsWay),
 });

@@ -1,6 +1,6 @@
 import type { ThunkAction } from '@reduxjs/toolkit';
 import type { UnknownAction } from 'redux';
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { countSignOuts } from '../../common/person';
 import { logFailure } from '../../common/safeLog';
 import { withServiceOrigin } from '../../common/tables/addresses';
@@ -59,9 +59,9 @@ export const createKestrovaTripsClient = ({ sessionToken }: { sessionToken: stri
     hooks: { requestInterceptor, responseInterCeptor, removeAjaxLoader },
   });
 
-let holder = '';
+let loadedSession = '';
 /** True if the loaded lists belong to this session. The lists of another member must never be shown. */
-export const areListsOf = (sessionToken: string): boolean => holder === sessionToken;
+export const areListsOf = (sessionToken: string): boolean => loadedSession === sessionToken;
 
 /**
  * Loads the lists of a member's trips, one after the other. Resolves to whether the upcoming trips were loaded. Rejects
@@ -70,29 +70,29 @@ export const areListsOf = (sessionToken: string): boolean => holder === sessionT
 export const getMyBookings =
   (sessionToken: string, showLoader: boolean): ListsThunk =>
   async (dispatch) => {
-    holder = sessionToken;
-    const departures = countSignOuts();
-    const put = (action: UnknownAction) => {
-      if (areListsOf(sessionToken) && countSignOuts() === departures) dispatch(action);
+    loadedSession = sessionToken;
+    const signOuts = countSignOuts();
+    const dispatchIfCurrent = (action: UnknownAction) => {
+      if (areListsOf(sessionToken) && countSignOuts() === signOuts) dispatch(action);
     };
-    const ask = async <Answer>(address: string) =>
+    const loadList = async <Answer>(address: string) =>
       (await createKestrovaTripsClient({ sessionToken }).get<Answer>(address, { showLoader, shape: 'data' }))
         .data;
     let hasNone = true;
     const show = (type: string, list?: ListedTrip[] | null) => {
       const bookings = Array.isArray(list) ? list.filter(Boolean) : [];
       if (bookings.length) hasNone = false;
-      put({ type, payload: { bookings: bookings.length ? bookings : null } });
+      dispatchIfCurrent({ type, payload: { bookings: bookings.length ? bookings : null } });
     };
 
-    put(
+    dispatchIfCurrent(
       showLoader
         ? updateMyBookings(null, null, null, false, false)
         : { type: 'UPDATE_ERRORS', payload: { bookings: null } },
     );
     let hasUpcoming = true;
     try {
-      const answer = await ask<{ AllBookingDetails?: ListedTrip[] } | null>('api/v7/Trips?type=2');
+      const answer = await loadList<{ AllBookingDetails?: ListedTrip[] } | null>('api/v7/Trips?type=2');
       show('UPDATE_UPCOMING_BOOKINGS', answer?.AllBookingDetails);
     } catch (error) {
       logFailure('Failed to load the upcoming trips', error);
@@ -100,8 +100,8 @@ export const getMyBookings =
       // It is unknown whether the member has upcoming trips.
       hasNone = false;
     }
-    show('UPDATE_COMPLETED_BOOKINGS', await ask('api/v2/Trips?type=1'));
-    show('UPDATE_CANCELLED_BOOKINGS', await ask('api/v2/Trips?type=3'));
-    put({ type: 'UPDATE_NO_BOOKINGS_FOUND', payload: { bookings: hasNone } });
+    show('UPDATE_COMPLETED_BOOKINGS', await loadList('api/v2/Trips?type=1'));
+    show('UPDATE_CANCELLED_BOOKINGS', await loadList('api/v2/Trips?type=3'));
+    dispatchIfCurrent({ type: 'UPDATE_NO_BOOKINGS_FOUND', payload: { bookings: hasNone } });
     return hasUpcoming;
   };

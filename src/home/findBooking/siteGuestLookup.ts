@@ -1,4 +1,4 @@
-import { TrackGACommonEvent } from '../../flight/analytics/classic';
+import { TrackGACommonEvent } from '../../flight/analytics/pageAnalytics';
 import { createGuestLookup, reportSending, updateMyTrip } from './createGuestLookup';
 
 /**
@@ -6,8 +6,8 @@ import { createGuestLookup, reportSending, updateMyTrip } from './createGuestLoo
  * `guestBookings`.
  */
 export const { findBookings: getMyBookings, sendItinerary: sendConfirmationEmail } = createGuestLookup({
-  onNone: () => TrackGACommonEvent('No Booking', 'My trips no matching booking found'),
+  onNoBooking: () => TrackGACommonEvent('No Booking', 'My trips no matching booking found'),
   onNoAnswer: (dispatch) => dispatch(updateMyTrip(true, false, null, null)),
-  onSent: () => TrackGACommonEvent('Email Sent', 'My trips booking email sent'),
-  onUnsent: (isSingle, dispatch) => isSingle && dispatch(reportSending('failed')),
+  onEmailSent: () => TrackGACommonEvent('Email Sent', 'My trips booking email sent'),
+  onEmailFailed: (isSingle, dispatch) => isSingle && dispatch(reportSending('failed')),
 });

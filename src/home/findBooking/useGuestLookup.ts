@@ -15,7 +15,7 @@ import {
 } from './findBookingEvents';
 import { getMyTrips } from './guestBookings';
 
-type Fault = 'Requiredemail' | 'Invalidemail';
+type ErrorKey = 'Requiredemail' | 'Invalidemail';
 
 export function useGuestLookup() {
   const dispatch = useAppDispatch();
@@ -25,7 +25,7 @@ export function useGuestLookup() {
   const { control, handleSubmit, getValues, setValue, formState } = form;
 
   /** Returns the key of the error message. The message itself is read while rendering, in the current language. */
-  const check = (address: string): true | Fault => {
+  const check = (address: string): true | ErrorKey => {
     setOutcome(undefined);
     if (!address) return 'Requiredemail';
     if (!EMAIL_REGEX.test(address)) return 'Invalidemail';
@@ -49,26 +49,26 @@ export function useGuestLookup() {
    * Address of the running lookup. Prevents a second tap from sending the itinerary twice, but allows the lookup of a
    * corrected address.
    */
-  const underWay = useRef<string>(undefined);
+  const runningAddress = useRef<string>(undefined);
   const send = handleSubmit(async ({ emailAddress }) => {
-    if (underWay.current === emailAddress) return;
-    underWay.current = emailAddress;
+    if (runningAddress.current === emailAddress) return;
+    runningAddress.current = emailAddress;
     // Leave the field now. If that happened later, the validation on blur would clear the outcome of this lookup.
     Keyboard.dismiss();
-    const isMeant = () => getValues('emailAddress') === emailAddress;
-    const looking = dispatch(getMyTrips(emailAddress, isOpen, isMeant));
+    const isSameAddress = () => getValues('emailAddress') === emailAddress;
+    const lookup = dispatch(getMyTrips(emailAddress, isOpen, isSameAddress));
     logEvent(myTripsEmailEnteredItineraryCTAEvent);
-    const isDone = await looking.catch((error) => logFailure('error: ', error));
-    if (underWay.current !== emailAddress) return;
-    underWay.current = undefined;
-    if (!isDone && isMeant()) setOutcome('failed');
+    const isDone = await lookup.catch((error) => logFailure('error: ', error));
+    if (runningAddress.current !== emailAddress) return;
+    runningAddress.current = undefined;
+    if (!isDone && isSameAddress()) setOutcome('failed');
   });
 
-  const fault = fieldState.error?.message as Fault | undefined;
+  const errorKey = fieldState.error?.message as ErrorKey | undefined;
   return {
     form,
     field: { ...field, onChangeText: (text: string) => field.onChange(normalizeEmail(text)) },
-    errorText: fault && globalThis.iLn.MyTripsResources[fault],
+    errorText: errorKey && globalThis.iLn.MyTripsResources[errorKey],
     isBusy: formState.isSubmitting,
     outcome,
     send: () => void send(),

@@ -10,7 +10,7 @@ import { areListsOf, getMyBookings, type ListedTrip } from './memberBookings';
 type Lists = MyBookings<ListedTrip>;
 type State = { myBookings: Lists };
 
-const none = initialState as Lists;
+const noLists = initialState as Lists;
 
 const isLoaded = ({ upcomingBookings, completedBookings, noBookingFound, isError }: Lists) =>
   upcomingBookings !== null || completedBookings !== null || noBookingFound !== false || isError;
@@ -18,8 +18,8 @@ const isLoaded = ({ upcomingBookings, completedBookings, noBookingFound, isError
 /** Returns the trips of a member in sections. Lists that are already loaded stay visible while they are reloaded. */
 export function useMemberBookings(sessionToken: string) {
   const dispatch = useDispatch<ThunkDispatch<State, undefined, UnknownAction>>();
-  const held = useSelector(({ myBookings }: State) => myBookings);
-  const lists = areListsOf(sessionToken) ? held : none;
+  const storedLists = useSelector(({ myBookings }: State) => myBookings);
+  const lists = areListsOf(sessionToken) ? storedLists : noLists;
   const [hasFailed, setHasFailed] = useState(false);
 
   const load = async (isFirst: boolean) => {

@@ -2,7 +2,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
 import { pause, stopClock } from '../../../test/waiting';
-import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { addDays, formatDate, todayStamp } from '../../common/time/dates';
 import * as lookups from '../../search/client/airportLookups';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import { opened, openForm, press } from '../openForm.fixture';

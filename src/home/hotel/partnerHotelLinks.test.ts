@@ -50,7 +50,7 @@ test.each([
   [3, false, [expect.any(String)], true],
   [3, true, [], true],
 ])(
-  'validation of %i rooms of four guests, with redirection to the group travel pages: %s',
+  'a hotel search validates %i rooms of four guests, with redirection to the group travel pages: %s',
   (count, redirects, error, isGroupTravel) => {
     globalThis.torvikSetting.ApplicationSettings.isGroupTravelRedirection = redirects;
     const rooms = Array.from({ length: count }, () => family);

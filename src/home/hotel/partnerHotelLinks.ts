@@ -1,6 +1,6 @@
-import { fromStamp } from '../../common/dates';
 import { logFailure } from '../../common/safeLog';
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { fromStamp } from '../../common/time/dates';
 import { freeText } from '../../search/links/productSearches';
 import type { StoredLocation, StoredSegment } from '../../search/links/storedSearches';
 import type { HotelRoom } from '../fields/rooms';

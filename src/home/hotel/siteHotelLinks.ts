@@ -1,4 +1,4 @@
-import { addToDate, formatStamp, fromStamp } from '../../common/dates';
+import { addToDate, formatStamp, fromStamp } from '../../common/time/dates';
 import type { FlightSearchDetails } from '../../search/form/flightForm';
 import {
   freeText,
@@ -17,16 +17,16 @@ const TEN_O_CLOCK = ' 10:00 AM';
 /** Returns the address of a search on the hotel partner's site for the destination of a flight search. */
 export const createHotelDeeplinkFromFSD = (form: FlightSearchDetails): string =>
   addressOrEmpty(() => {
-    const [out, back] = form.segments;
+    const [outbound, inbound] = form.segments;
     const { adults, seniors, child, infantsOnLap, infantsOnSeat, childAge } = form.travelers;
     const isForTwo = Boolean(globalThis.FEATURES.isRecentSearchBanner);
     const children = isForTwo ? 0 : child + infantsOnLap + infantsOnSeat;
     const infants: number[] = Array(infantsOnLap + infantsOnSeat).fill(1);
-    const checkIn = fromStamp(out!.date || 0);
+    const checkIn = fromStamp(outbound!.date || 0);
     const address = partnerAddress({
-      place: out!.destinationText,
+      place: outbound!.destinationText,
       checkIn,
-      checkOut: back ? fromStamp(back.date || 0) : addToDate(checkIn, 2, 'day'),
+      checkOut: inbound ? fromStamp(inbound.date || 0) : addToDate(checkIn, 2, 'day'),
       adults: isForTwo ? 2 : adults + seniors,
       children,
       ages: children ? [...(childAge ?? []), ...infants] : [],

@@ -6,7 +6,7 @@ import { datesOf, type WidgetSegment } from '../../search/form/legs';
 import { openSearchPage } from '../../search/links/handOff';
 import { hotelSearch } from '../../search/links/productSearches';
 import type { StoredSearch, StoredSegment } from '../../search/links/storedSearches';
-import { asStored, daysToStay, newestSearch, recentSearchOf, saveLastSearch } from '../fields/lastSearch';
+import { asStored, getStayDates, newestSearch, recentSearchOf, saveLastSearch } from '../fields/lastSearch';
 import { type HotelRoom, newRoom } from '../fields/rooms';
 import { validateHotelTravelers, validateSearchParams } from '../fields/searchChecks';
 import { type RoomsState, useRooms, withRooms } from '../fields/useRooms';
@@ -15,7 +15,7 @@ import { useUpdatePastDates } from '../fields/useUpdatePastDates';
 import { createBooingDotComDeeplink } from './partnerHotelLinks';
 import { reportHotelSearch } from './reportHotelSearch';
 
-const firstForm = (): RoomsState => withRooms(blankForm(), newRoom('hotel'));
+const initialForm = (): RoomsState => withRooms(blankForm(), newRoom('hotel'));
 
 type HotelForm = FormOperations<RoomsState>;
 
@@ -53,7 +53,7 @@ async function bindWidgetFromRecentSearch(on: HotelForm): Promise<void> {
 /** Fills in the last search saved on this device. */
 async function checkLocalStorage(on: HotelForm): Promise<void> {
   const last = await newestSearch(hotelSearch.key);
-  if (last?.segments) fill(on, last.segments[0]!, daysToStay(last.segments), last.rooms);
+  if (last?.segments) fill(on, last.segments[0]!, getStayDates(last.segments), last.rooms);
 }
 
 function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: boolean): string {
@@ -61,8 +61,10 @@ function addressOf(search: StoredSearch, rooms: HotelRoom[], isNewSuggest?: bool
   if (globalThis.FEATURES.hotelWhiteLableRedirection)
     return createBooingDotComDeeplink([stay!, ...rest], rooms);
   const origin = String((isNewSuggest && stay?.LocationID) || stay?.origin);
-  const asked = { ...search, segments: [{ ...stay, origin }, ...rest] };
-  return hotelSearch.address(asked, hotelSearch.linkText(asked)) + (isNewSuggest ? '&tavoloc=true' : '');
+  const submitted = { ...search, segments: [{ ...stay, origin }, ...rest] };
+  return (
+    hotelSearch.address(submitted, hotelSearch.linkText(submitted)) + (isNewSuggest ? '&tavoloc=true' : '')
+  );
 }
 
 const findErrors = (state: RoomsState): string[] => [
@@ -72,7 +74,7 @@ const findErrors = (state: RoomsState): string[] => [
 
 /** `isNewSuggest` searches by the location IDs of the newer place suggestions. */
 export function useHotelForm(isNewSuggest?: boolean) {
-  const { state, on } = useSearchForm(firstForm);
+  const { state, on } = useSearchForm(initialForm);
   const rooms = useRooms(on, 'hotel');
   useUpdatePastDates(on, 1);
 
@@ -91,12 +93,12 @@ export function useHotelForm(isNewSuggest?: boolean) {
       on.update({ isRefused: true });
       return;
     }
-    const asked = { ...asStored(state), searchType: 'hotels' };
-    reportHotelSearch(asked.segments[0]!);
+    const submitted = { ...asStored(state), searchType: 'hotels' };
+    reportHotelSearch(submitted.segments[0]!);
     logEvent(widgetEvents.hotelWidgetSearchClick);
     logGA4Event({ Category: 'validsearch', Action: 'initiated' });
-    void saveLastSearch(hotelSearch.key, 'HOTELS', asked);
-    openSearchPage(hotelSearch.pathname, addressOf(asked, state.rooms, isNewSuggest));
+    void saveLastSearch(hotelSearch.key, 'HOTELS', submitted);
+    openSearchPage(hotelSearch.pathname, addressOf(submitted, state.rooms, isNewSuggest));
   };
   return { state, on: { ...on, ...rooms }, search, errors: shownErrors(state, findErrors) };
 }

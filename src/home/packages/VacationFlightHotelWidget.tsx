@@ -3,7 +3,7 @@ import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import { cabinText } from '../../search/fields/CabinChoices';
-import { OnDSwipeView, SeparatorView } from '../../search/fields/RouteMarks';
+import { OnDSwipeView, SeparatorView } from '../../search/fields/routeFieldParts';
 import { SearchButton } from '../../search/fields/SearchButton';
 import { SearchInputView } from '../../search/fields/SearchInputView';
 import { TravelerPlaceHolderFlight } from '../../search/fields/titles';

@@ -1,7 +1,7 @@
 /** @jest-environment ./test/zoneEnvironment.js */
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { AppState } from 'react-native';
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { saveInLocalStorage } from '../../search/client/widgetStorage';
 import type { StoredSearch } from '../../search/links/storedSearches';
 import { opened, openForm, press } from '../openForm.fixture';

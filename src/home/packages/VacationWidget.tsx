@@ -49,7 +49,7 @@ function TripType({ tripType, updateTripType }: TripTypeProps) {
 }
 
 type HotelCarProps = PackageProps & {
-  /** The traveller chooses the car here. Otherwise the site chooses it. */
+  /** The traveller enters separate places and dates for the car. */
   showCars: boolean;
   toggleCar(): void;
 };
@@ -89,10 +89,10 @@ export function VacationWidget({ show, resentTopVal }: PackageProps) {
   const [showCars, setShowCars] = useState(false);
   useEffect(() => {
     void newestSearch(hotelCarSearch.key).then((last) => {
-      const known = kinds.find(({ kind }) => kind === last?.tripType);
-      if (!known) return;
+      const match = kinds.find(({ kind }) => kind === last?.tripType);
+      if (!match) return;
       // Keep a kind that the traveller has chosen in the meantime.
-      setTripType((shown) => (shown === 'FH' ? known.kind : shown));
+      setTripType((current) => (current === 'FH' ? match.kind : current));
       setShowCars(Boolean(last?.showCars));
     });
   }, []);

@@ -1,4 +1,4 @@
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
 import { flightHotelSearch, packageSite, text, writeDay } from '../../search/links/productSearches';
 import type { StoredRoom, StoredSearch } from '../../search/links/storedSearches';
 import type { PackageKind } from './packageRules';

@@ -9,7 +9,10 @@ import { validateSearchParams } from '../fields/searchChecks';
 import { missingAges } from './packageRules';
 import type { PackageStay } from './usePackageStayForm';
 
-/** Returns why a search for a hotel with a car is not valid. `car` is undefined if the site chooses the car. */
+/**
+ * Returns why a search for a hotel with a car is not valid. `car` is undefined if the traveller enters no separate
+ * places and dates for the car.
+ */
 export function validVacationSearch(stay: PackageStay, car: CarState | undefined): string[] {
   const hotel = validateSearchParams('HOTEL', { segments: asStored(stay).segments });
   const ages = stay.rooms.flatMap((room, index) => missingAges(room, index + 1));

@@ -1,4 +1,4 @@
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { agePlaceholder, type HotelRoom } from '../fields/rooms';
 import { validateDates, validateFlightHotelOnD, validateTravelers } from './packageRules';
 
@@ -15,7 +15,7 @@ test.each([
   ['', '', ['EmptyCityAirportCode', 'EmptyDestinationAirport']],
   ['JFK', 'JFK', ['DifferentDateError']],
   ['JFK', 'LAX', []],
-] as const)('package validation of the places "%s" and "%s"', (from, to, messages) => {
+] as const)('a package search validates the places "%s" and "%s"', (from, to, messages) => {
   const legs = [from, to].map((origin) => ({ origin }) as Parameters<typeof validateFlightHotelOnD>[0][0]);
   expect(validateFlightHotelOnD(legs)).toEqual(messages.map((key) => texts()[key]));
 });
@@ -27,10 +27,13 @@ test.each([
   [5, 5, 'FH', ['SameDateError']],
   [5, 5, 'FC', []],
   [0, 3, 'FC', ['NoPackageAvailable']],
-] as const)('package validation of dates %s and %s days ahead for type "%s"', (out, back, kind, messages) => {
-  const days = [out, back].map((day) => (day === null ? null : inDays(day)));
-  expect(validateDates(days, kind)).toEqual(messages.map((key) => texts()[key]));
-});
+] as const)(
+  'a package search validates dates %s and %s days ahead for type "%s"',
+  (out, back, kind, messages) => {
+    const days = [out, back].map((day) => (day === null ? null : inDays(day)));
+    expect(validateDates(days, kind)).toEqual(messages.map((key) => texts()[key]));
+  },
+);
 
 test.each<[string, HotelRoom[], 'FH' | 'FC', RegExp[]]>([
   ['four adults and two children', [room(4, 0, 5, 9)], 'FH', []],
@@ -56,6 +59,6 @@ test.each<[string, HotelRoom[], 'FH' | 'FC', RegExp[]]>([
     'FC',
     [/^Please specify .* child 1/],
   ],
-])('the travellers of a package search are validated: %s', (_, rooms, kind, messages) => {
+])('a package search validates its travellers: %s', (_, rooms, kind, messages) => {
   expect(validateTravelers(rooms, kind)).toEqual(messages.map((text) => expect.stringMatching(text)));
 });

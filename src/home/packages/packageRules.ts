@@ -1,11 +1,11 @@
-import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/dates';
-import { parameterizedString } from '../../common/placeholders';
 import {
   LONGEST_STAY,
-  MOST_GROWN_UPS,
+  MOST_GROWN_UPS_PER_ROOM,
   MOST_PER_ROOM,
   MOST_TRAVELLERS,
 } from '../../common/tables/searchLimits';
+import { parameterizedString } from '../../common/text/placeholders';
+import { daysBetween, fromStamp, isBeyondBookingWindow, todayStamp } from '../../common/time/dates';
 import { widgetTexts } from '../../search/calendar/calendarTexts';
 import type { WidgetSegment } from '../../search/form/legs';
 import { type Age, countTravellers, type HotelRoom, isAgePlaceholder } from '../fields/rooms';
@@ -26,16 +26,16 @@ export function validateFlightHotelOnD([from, to]: WidgetSegment[]): (string | u
   ];
 }
 
-export function validateDates([departure, homecoming]: Day[], kind: PackageKind): (string | undefined)[] {
+export function validateDates([departure, returnDay]: Day[], kind: PackageKind): (string | undefined)[] {
   const texts = widgetTexts();
-  const days = departure && homecoming ? daysBetween(fromStamp(departure), fromStamp(homecoming)) : undefined;
+  const days = departure && returnDay ? daysBetween(fromStamp(departure), fromStamp(returnDay)) : undefined;
   const rules: [isBroken: boolean, message: string | undefined][] = [
     [!departure, texts.EmptyDepartDateError],
-    [!homecoming, texts.EmptyReturnDateError],
+    [!returnDay, texts.EmptyReturnDateError],
     [days !== undefined && days > LONGEST_STAY, texts.DateDifferenceError],
     [days === 0 && kind === 'FH', texts.SameDateError],
     [isBeyondBookingWindow(departure || null), `${texts.Depart}${texts.DateRangeError}`],
-    [isBeyondBookingWindow(homecoming || null), `${texts.Return}${texts.DateRangeError}`],
+    [isBeyondBookingWindow(returnDay || null), `${texts.Return}${texts.DateRangeError}`],
     [
       Boolean(departure) && daysBetween(new Date(), fromStamp(Number(departure))) === 0,
       texts.NoPackageAvailable,
@@ -56,7 +56,7 @@ export const missingAges = (
     isMissing(age) ? [parameterizedString(widgetTexts().AgeWanted, child + 1, room)] : [],
   );
 
-function minorsAlone(): string {
+function getUnaccompaniedMinorsText(): string {
   const number =
     globalThis.dynamicPhoneNumber || globalThis.torvikSetting?.ApplicationSettings?.DefaultPhoneNo;
   return parameterizedString(widgetTexts().MinorsAlone, number);
@@ -77,11 +77,11 @@ export function validateTravelers(rooms: HotelRoom[], kind: PackageKind): string
     if (all === 0) {
       messages.push(parameterizedString(texts.RoomIsEmpty, number));
     } else if (grownUps === 0 && hasGrownUps) {
-      messages.push(minorsAlone());
+      messages.push(getUnaccompaniedMinorsText());
     }
     hasGrownUps &&= grownUps > 0;
-    if (grownUps > MOST_GROWN_UPS || all > MOST_PER_ROOM) {
-      messages.push(parameterizedString(texts.RoomIsFull, MOST_GROWN_UPS, MOST_PER_ROOM, number));
+    if (grownUps > MOST_GROWN_UPS_PER_ROOM || all > MOST_PER_ROOM) {
+      messages.push(parameterizedString(texts.RoomIsFull, MOST_GROWN_UPS_PER_ROOM, MOST_PER_ROOM, number));
     }
     return [...messages, ...missingAges(room, number, kind === 'FC' ? undefined : isAgePlaceholder)];
   });

@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
-import { MOST_IN_ROOM } from '../../common/tables/searchLimits';
+import { ROOM_DIALOG_LIMITS } from '../../common/tables/searchLimits';
 import { useToday } from '../../search/calendar/useToday';
 import { logEvent } from '../../search/events/adapter';
 import { widgetEvents } from '../../search/events/events';
-import { datesOf, wholePlaceOnLeg } from '../../search/form/legs';
+import { datesOf, getLegChangeWithItem } from '../../search/form/legs';
 import { withLocalDays } from '../../search/form/localDays';
 import { openSearchPage } from '../../search/links/handOff';
 import { flightHotelSearch } from '../../search/links/productSearches';
@@ -28,12 +28,12 @@ type FlightPackageState = RoomsState & {
 };
 
 const emptyRoom = (): HotelRoom => ({ ...newRoom('package'), senior: 0 });
-const firstForm = (): FlightPackageState => ({ ...withRooms(blankForm(), emptyRoom()), serviceClass: '1' });
+const initialForm = (): FlightPackageState => ({ ...withRooms(blankForm(), emptyRoom()), serviceClass: '1' });
 
 /** Flights with a car have one room only. Rooms in a hotel take fewer adults. */
 function fitRooms(rooms: HotelRoom[], kind: FlightPackageKind): HotelRoom[] {
   if (kind === 'FC') return rooms.length > 1 ? rooms.slice(0, 1) : rooms;
-  const most = MOST_IN_ROOM.FH.adults;
+  const most = ROOM_DIALOG_LIMITS.FH.adults;
   if (rooms.every(({ adults }) => adults <= most)) return rooms;
   return rooms.map((room) => ({ ...room, adults: Math.min(room.adults, most) }));
 }
@@ -79,7 +79,7 @@ function searchPackage(state: FlightPackageState, tripType: FlightPackageKind): 
 
 /** The two legs are the origin and the destination. */
 export function useFlightPackageForm(tripType: FlightPackageKind) {
-  const { state, on } = useSearchForm(firstForm, wholePlaceOnLeg);
+  const { state, on } = useSearchForm(initialForm, getLegChangeWithItem);
   const rooms = useRooms(on, 'package', emptyRoom);
   useClearPastDates(on);
   const kind = useRef(tripType);

@@ -11,14 +11,14 @@ import { lastPackage } from './lastPackage';
 /** `item` is the chosen place suggestion, which the search of the package needs. */
 export type PackageStay = RoomsState & { item: StoredLocation | null };
 
-const firstForm = (): PackageStay => ({ ...withRooms(blankForm(), newRoom('package')), item: null });
+const initialForm = (): PackageStay => ({ ...withRooms(blankForm(), newRoom('package')), item: null });
 
 /**
  * State and operations of the hotel section of a package with a car. Starts with the last such package searched on this
  * device.
  */
 export function usePackageStayForm() {
-  const { state, on } = useSearchForm(firstForm);
+  const { state, on } = useSearchForm(initialForm);
   const rooms = useRooms(on, 'package');
   useUpdatePastDates(on, 1);
   const [places] = useState(() => {

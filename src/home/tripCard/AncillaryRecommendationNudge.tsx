@@ -1,10 +1,10 @@
 import upperFirst from 'lodash/upperFirst';
 import { type ComponentType, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
+import { withColon } from '../../common/text/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Skeleton } from '../../common/ui/Skeleton';
-import { withColon } from '../../common/withColon';
 import { logEvent } from '../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { Button } from '../../kit/controls/Button';
@@ -44,7 +44,7 @@ export type NudgeProps = {
   isSchedChange?: boolean;
   bookingDetails: HomeBooking;
   /** Called with the height of the recommendation. When the height changes, the content below moves. */
-  onRoom?: (height: number) => void;
+  onHeightChange?: (height: number) => void;
 };
 
 const icons: Readonly<Record<string, ComponentType<{ height?: number; width?: number }>>> = {
@@ -89,18 +89,18 @@ function useShownKind(props: NudgeProps, recommendsPasses: boolean) {
   const isPossible = canRecommend(props);
   const isLoaded = matchGuidsOfBookingAndBestBooking(trip, props.guid);
   const { kind, isAwaited } = useRecommendation(isPossible && isLoaded, recommendsPasses);
-  const [isPatient, setPatient] = useState(true);
+  const [isStillWaiting, setStillWaiting] = useState(true);
   useEffect(() => {
-    const timer = setTimeout(() => setPatient(false), LONGEST_WAIT_MS);
+    const timer = setTimeout(() => setStillWaiting(false), LONGEST_WAIT_MS);
     return () => clearTimeout(timer);
   }, []);
-  return { kind, keepsRoom: isPatient && isPossible && (isAwaited || (isLoading && !isLoaded)) };
+  return { kind, keepsRoom: isStillWaiting && isPossible && (isAwaited || (isLoading && !isLoaded)) };
 }
 
 /** Logs once per booking that something was recommended, and what it was. */
 function useShownEvents(kind: string, facts: Record<string, unknown>): void {
   const logged = useTripsSelector(getLoggedEventsSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is recommended tells when
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `kind` must run this
   useEffect(() => {
     if (kind === NONE) return;
     const names = [
@@ -141,7 +141,7 @@ function Nudge({ recommendsPasses, testID, ...props }: VersionProps) {
   // Without an icon and texts, the box would be empty.
   const isShown = !isAsking && kind !== NONE && Boolean(texts || Icon);
   return (
-    <View testID={testID} onLayout={({ nativeEvent }) => props.onRoom?.(nativeEvent.layout.height)}>
+    <View testID={testID} onLayout={({ nativeEvent }) => props.onHeightChange?.(nativeEvent.layout.height)}>
       {!isShown && (keepsRoom || (isAsking && kind !== NONE)) && <Skeleton style={styles.room} />}
       {isShown && (
         <View style={styles.nudge}>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../common/normalize';
+import { normalizeHeight } from '../../common/ui/normalize';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Button } from '../../kit/controls/Button';
 import type { CardBodyProps } from './homeBooking';
 

@@ -1,6 +1,6 @@
 import { Provider } from 'react-redux';
-import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
-import { withoutNulls } from '../../common/withoutNulls';
+import { withoutNulls } from '../../common/http/withoutNulls';
+import { RefreshProvider, useRefreshCount } from '../../common/ui/mountedRoots';
 import { store } from '../../trips/shell/store/tripsStore';
 import { HomeBoundary } from '../HomeBoundary';
 import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';

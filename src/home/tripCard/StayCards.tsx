@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { ResponsiveText } from '../../kit/text/ResponsiveText';
 import { useKitColors } from '../../kit/theme/look';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
@@ -45,10 +45,10 @@ function Stay({ icon, title, text, labels, places, times, days }: StayProps) {
           {Boolean(text) && <ResponsiveText style={looks.text}>{text}</ResponsiveText>}
         </View>
       </View>
-      <Ends look={looks.text} start={labels[0]} end={labels[1]} />
-      {places && <Ends look={looks.textStrong} start={places[0]} end={places[1]} />}
-      <Ends look={looks.text} start={times[0]} end={times[1]} />
-      <Ends look={places ? looks.text : looks.date} start={days[0]} end={days[1]} />
+      <Ends textStyle={looks.text} start={labels[0]} end={labels[1]} />
+      {places && <Ends textStyle={looks.textStrong} start={places[0]} end={places[1]} />}
+      <Ends textStyle={looks.text} start={times[0]} end={times[1]} />
+      <Ends textStyle={places ? looks.text : looks.date} start={days[0]} end={days[1]} />
     </View>
   );
 }

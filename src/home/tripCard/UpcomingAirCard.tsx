@@ -15,7 +15,7 @@ type UpcomingAirCardProps = CardBodyProps & {
   isSchedChange?: boolean;
   boardingPassUpcomingCardExperimentEnabled?: boolean;
   /** Called with the height of the recommendation. */
-  onNudgeRoom?: (height: number) => void;
+  onNudgeHeightChange?: (height: number) => void;
 };
 
 export function UpcomingAirCard(props: UpcomingAirCardProps) {
@@ -35,7 +35,7 @@ export function UpcomingAirCard(props: UpcomingAirCardProps) {
       isCCV={isCCV}
       isSchedChange={isSchedChange}
       bookingDetails={bookingDetails}
-      onRoom={props.onNudgeRoom}
+      onHeightChange={props.onNudgeHeightChange}
     />
   );
   return (

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor } from '@testing-library/react-nativ
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import { callService } from '../../../services';
-import { noDeeds, tripDeeds } from '../../../services/trips/tripBooking';
+import { noActivity, tripActivity } from '../../../services/trips/tripBooking';
 import { sam } from '../../../test/bookingTraveller';
 import { guidOf } from '../../../test/openTrip';
 import { connectServices } from '../../../test/standIn';
@@ -11,7 +11,7 @@ import { tripsState } from '../../trips/domain/state/tripsState';
 import { resetUpcomingConfirmation } from '../../trips/services/confirmation/confirmationActions';
 import { setBoardingPassUpcomingCardEnhancementExperiment } from '../../trips/shell/global/experiments';
 import { store } from '../../trips/shell/store/tripsStore';
-import { getDayShiftText, writePointedDuration } from './cardTexts';
+import { getDayShiftText, writeDottedDuration } from './cardTexts';
 import { HomeTripCard } from './HomeTripCard';
 import UpcomingTripCard, { type UpcomingTripCardProps } from './UpcomingTripCard';
 
@@ -79,7 +79,7 @@ test.each([
 );
 
 test('a new booking on the card loads even while the previous one is still loading', async () => {
-  services.options.meanwhile = ({ body }) =>
+  services.options.intercept = ({ body }) =>
     body?.BookingGuid === guidOf(1) ? new Promise(() => {}) : undefined;
   await showCard(1);
   await showCard(14, '', screen.rerender);
@@ -109,8 +109,8 @@ test('without a seat map the card recommends insurance, and pressing it opens th
 
 test('between flights, the card does not offer seats and bags already bought for the return', async () => {
   const places = [2, 3].flatMap((segment) => [0, 1].map((pax) => ({ segment, pax, amount: 45 })));
-  tripDeeds(services.state).set(`${guidOf(1)} sam.rivera@mail.example`, {
-    ...noDeeds(),
+  tripActivity(services.state).set(`${guidOf(1)} sam.rivera@mail.example`, {
+    ...noActivity(),
     services: [{ code: 10, amount: 45 }],
     seats: places.map((place) => ({ ...place, number: `1${place.pax}A`, status: 'Confirmed' })),
     bags: places.flatMap((place) => [
@@ -146,7 +146,7 @@ test('a press right after the buttons have moved is ignored', async () => {
 });
 
 test('flight durations and arrivals on a later day are formatted correctly', () => {
-  expect(['5.30', '0.45', '5.00', undefined].map(writePointedDuration)).toEqual(['5h 30m', '45m', '5h', '']);
+  expect(['5.30', '0.45', '5.00', undefined].map(writeDottedDuration)).toEqual(['5h 30m', '45m', '5h', '']);
   const shift = (ToDateTime: string) => getDayShiftText({ FromDateTime: '2027-03-05T23:00:00', ToDateTime });
   expect([shift('2027-03-06T01:00:00'), shift('2027-03-05T23:50:00'), shift('2027-03-07T00:10:00')]).toEqual([
     '+1 Day',

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { useKitColors } from '../../kit/theme/look';
 import { isMajorChange } from '../../trips/domain/alerts/flightChanges';
 import { getUpcomingTripAlertData } from '../../trips/domain/alerts/tripAlerts';
@@ -51,9 +51,9 @@ function useMovingButtons() {
   }, [moves]);
   return {
     isMoving: moves !== settled,
-    onNudgeRoom: (now: number) => {
-      if (height.current !== undefined && height.current !== now) setMoves((count) => count + 1);
-      height.current = now;
+    onNudgeRoom: (newHeight: number) => {
+      if (height.current !== undefined && height.current !== newHeight) setMoves((count) => count + 1);
+      height.current = newHeight;
     },
   };
 }
@@ -69,7 +69,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
   const isOpen = flowType === FlowType.AIR && isOpenBooking(bookingDetails, { isCCD, isCCV, isSchedChange });
 
   useEffect(() => globalThis.showRatingInUpcomingTrip?.(), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the label follows the kind of booking alone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `flowType` must run this
   useEffect(() => {
     dispatchTrips(
       setBookingOpenedFromUpcomingTrip(trouble ? `${trouble}_${flowType}` : `${flowType}_booking`),
@@ -128,7 +128,7 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
             isCCV={isCCV}
             isSchedChange={isSchedChange}
             boardingPassUpcomingCardExperimentEnabled={Boolean(recommendsPasses)}
-            onNudgeRoom={onNudgeRoom}
+            onNudgeHeightChange={onNudgeRoom}
           />
         )}
         {flowType === FlowType.HOTEL && <UpcomingHotelCard {...body} />}

@@ -3,8 +3,8 @@ import { EventNames } from '../../kit/analytics/tripsEventNames';
 import { FlowType } from '../../trips/domain/vocabulary/bookingKinds';
 
 /**
- * Problem of a booking: card declined (`ccd`), card being verified (`ccv`) or flight times changed. Only the first one
- * counts.
+ * Problem of a booking: card declined (`ccd`), card being verified (`ccv`) or flight times changed. If a booking has
+ * several, the first one in this order counts.
  */
 export type Trouble = 'ccd' | 'ccv' | 'schedChange';
 

@@ -1,12 +1,12 @@
-import { daysBetween, readDate } from '../../common/dates';
+import { daysBetween, readDate } from '../../common/time/dates';
 import type { HomeLeg } from './homeBooking';
 
 type Counted = 'Traveler' | 'Guest' | 'Night' | 'Day' | 'Stop';
 
 /** Returns a count such as "  3 Travelers". The leading spaces separate the text from the icon before it. */
-export function getNumberOfItemsText(count = 0, word: Counted, withBlanks = true): string {
+export function getNumberOfItemsText(count = 0, item: Counted, withBlanks = true): string {
   if (!(count > 0)) return '';
-  const text = globalThis.iLn.SelfServeResources[`Upcoming${word}${count === 1 ? '' : 's'}`];
+  const text = globalThis.iLn.SelfServeResources[`Upcoming${item}${count === 1 ? '' : 's'}`];
   return `${withBlanks ? '  ' : ''}${count} ${text}`;
 }
 
@@ -16,7 +16,7 @@ export function getStopsText(count?: number | null): string {
 }
 
 /** Formats a duration that has a point between hours and minutes: "5.30" is 5h 30m. */
-export function writePointedDuration(duration?: string | number): string {
+export function writeDottedDuration(duration?: string | number): string {
   const [hours, minutes] = String(duration ?? '')
     .split('.')
     .map((part) => Number.parseInt(part, 10));

@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { normalize, normalizeHeight } from '../../common/normalize';
+import { normalize, normalizeHeight } from '../../common/ui/normalize';
 import { hasPassed } from '../../trips/domain/booking/hasPassed';
 import { BoundType, FlightTripType } from '../../trips/domain/vocabulary/bookingKinds';
-import { writePointedDuration } from './cardTexts';
+import { writeDottedDuration } from './cardTexts';
 import { type HomeBooking, type HomeLeg, outboundOf, returnOf } from './homeBooking';
-import { getPrimaryComponent, getSecondaryComponent } from './legLooks';
+import { getPrimaryComponent, getSecondaryComponent } from './legComponents';
 
 /** Drawn as SVG, because dashed borders look different on each platform. */
 const DashedDivider = () => (
@@ -32,32 +32,32 @@ const getBoundDetailsForOneWay = (booking: HomeBooking, nudge: ReactNode) => (
 
 /** Shows the outbound flight in full until it has landed, then the return flight. */
 function getBoundDetailsForRoundTrip(booking: HomeBooking, nudge: ReactNode) {
-  const [out, back] = [outboundOf(booking), returnOf(booking)];
-  if (hasPassed(out.ToDateTime, out.ToCityCode))
+  const [outbound, inbound] = [outboundOf(booking), returnOf(booking)];
+  if (hasPassed(outbound.ToDateTime, outbound.ToCityCode))
     return (
       <>
-        {getSecondaryComponent(out, true)}
+        {getSecondaryComponent(outbound, true)}
         <DashedDivider />
-        {getPrimaryComponent(back)}
+        {getPrimaryComponent(inbound)}
         {nudge}
       </>
     );
   return (
     <>
-      {getPrimaryComponent(out)}
+      {getPrimaryComponent(outbound)}
       {nudge}
       <DashedDivider />
-      {getSecondaryComponent(back)}
+      {getSecondaryComponent(inbound)}
     </>
   );
 }
 
-function getBoundDetailsForMultiCity(given: (HomeLeg | null)[] = []) {
-  const legs = given.filter((leg) => leg !== null);
+function getBoundDetailsForMultiCity(bookedLegs: (HomeLeg | null)[] = []) {
+  const legs = bookedLegs.filter((leg) => leg !== null);
   const of = (bound: number) => legs.filter(({ BoundTypeId }) => BoundTypeId === bound);
   const [first, ...others] = [...of(BoundType.OUTBOUND), ...of(BoundType.INBOUND)].map((leg) => ({
     ...leg,
-    FlightDuration: writePointedDuration(leg.FlightDuration),
+    FlightDuration: writeDottedDuration(leg.FlightDuration),
   }));
   if (!first) return null;
   return (
@@ -65,7 +65,7 @@ function getBoundDetailsForMultiCity(given: (HomeLeg | null)[] = []) {
       {getPrimaryComponent(first)}
       {others.length > 0 && <DashedDivider />}
       {others.map((leg, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the same way may be flown twice
+        // biome-ignore lint/suspicious/noArrayIndexKey: the same route may be flown twice
         <Fragment key={index}>{getSecondaryComponent(leg)}</Fragment>
       ))}
     </>
@@ -75,8 +75,8 @@ function getBoundDetailsForMultiCity(given: (HomeLeg | null)[] = []) {
 type BookedFlights = { tripType?: number; bookingDetails: HomeBooking; tripInfo?: HomeLeg[] };
 
 /**
- * Renders the flights of a booking. The next one is shown in full, with the recommendation below. Multi-city trips have
- * no recommendation.
+ * Renders the flights of a booking. The next one is shown in full, with the recommendation below. Multi-city trips
+ * always show their first flight in full, and have no recommendation.
  */
 export function renderFlightLegs({ tripType, bookingDetails, tripInfo }: BookedFlights, nudge: ReactNode) {
   if (tripType === FlightTripType.ONE_WAY) return getBoundDetailsForOneWay(bookingDetails, nudge);

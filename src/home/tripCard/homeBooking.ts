@@ -50,7 +50,10 @@ export type CardBodyProps = {
 
 type Troubles = { isCCD?: boolean; isCCV?: boolean; isSchedChange?: boolean };
 
-/** True if extras can still be bought or changed: the ticket is issued and the booking has no open problem. */
+/**
+ * True if the card may offer extras, a cancellation and changes: the ticket is issued and the booking has no open
+ * problem.
+ */
 export const isOpenBooking = (
   { caStatus }: HomeBooking,
   { isCCD, isCCV, isSchedChange }: Troubles,

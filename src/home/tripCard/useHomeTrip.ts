@@ -34,22 +34,22 @@ import type { HomeBooking } from './homeBooking';
 /** Loads the full record of the card's booking, if extras can still be bought or changed. */
 export function useLoadBooking(booking: HomeBooking, tripType: number | undefined, isOpen: boolean): void {
   const { transactionGuid: guid, portal } = booking;
-  const held = useTripsSelector(getUpcomingConfirmationSelector);
-  const heldGuid = getTransactionGuidFromConfirmationTrip(held);
+  const loadedTrip = useTripsSelector(getUpcomingConfirmationSelector);
+  const loadedGuid = getTransactionGuidFromConfirmationTrip(loadedTrip);
   const isLoading = useTripsSelector(getUpcomingConfirmationLoaderSelector);
   const isInTrips = useTripsSelector(getIsSelfServeSelector);
   const isTripsShown = useTripsSelector(getSelfServeShownSelector);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a load that failed is not begun again and again
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end of a failed request must not start the next one
   useEffect(() => {
-    const isOwn = matchGuidsOfBookingAndBestBooking(held, guid);
+    const isOwn = matchGuidsOfBookingAndBestBooking(loadedTrip, guid);
     // The running request may belong to the booking that the card showed before.
-    const isComing = isLoading && isSameGuid(bookingGuidAtHome(), guid);
+    const isOwnLoading = isLoading && isSameGuid(bookingGuidAtHome(), guid);
     // Removing the record of the other booking runs this effect again, which then loads the right one.
-    if (!isOwn && Object.keys(held ?? {}).length) dispatchTrips(resetUpcomingConfirmation());
-    else if (!isOwn && isOpen && !isInTrips && !isComing)
+    if (!isOwn && Object.keys(loadedTrip ?? {}).length) dispatchTrips(resetUpcomingConfirmation());
+    else if (!isOwn && isOpen && !isInTrips && !isOwnLoading)
       callUpcomingBookingConfirmation(guid, portal || globalThis.PORTAL_ID, tripType);
-  }, [guid, heldGuid, isTripsShown]);
+  }, [guid, loadedGuid, isTripsShown]);
 }
 
 /**
@@ -58,17 +58,21 @@ export function useLoadBooking(booking: HomeBooking, tripType: number | undefine
 export function useCardExperiments(flowType: number | undefined, isOpen: boolean): void {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
   const leavesSoon = isTimeToCheckIn(trip, getTransactionGuidFromConfirmationTrip(trip));
-  const hasWords = useTripsSelector(
+  const hasWordingExperiment = useTripsSelector(
     getUserAssignedToAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
   );
-  const hasPasses = useTripsSelector(getUserAssignedToBoardingPassUpcomingCardEnhancementExperimentSelector);
-  const asksForPasses = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector);
+  const hasPassExperiment = useTripsSelector(
+    getUserAssignedToBoardingPassUpcomingCardEnhancementExperimentSelector,
+  );
+  const isPassExperimentLoading = useTripsSelector(
+    getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector,
+  );
   const passes = useTripsSelector(getBoardingPassUpcomingCardEnhancementExperimentSelector);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the moments at which it may be asked
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these changes may start a request
   useEffect(() => {
     if (!isOpen) return;
-    if (!hasWords)
+    if (!hasWordingExperiment)
       void askTripsExperiment({
         code: ExperimentCodes.ANCILLARY_NUDGE_MESSAGING_HOMESCREEN_UPCOMING_BOOKING,
         loader: setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoader,
@@ -77,12 +81,12 @@ export function useCardExperiments(flowType: number | undefined, isOpen: boolean
             variation === ExperimentMode.VARIATION,
           ),
       });
-    if (!hasPasses && !asksForPasses && isMainApp() && leavesSoon)
+    if (!hasPassExperiment && !isPassExperimentLoading && isMainApp() && leavesSoon)
       void askTripsExperiment({
         code: ExperimentCodes.UPCOMING_BOOKING_BOARDING_PASS_ENHANCEMENT,
         loader: setBoardingPassUpcomingCardEnhancementExperimentLoader,
         value: (variation) =>
           setBoardingPassUpcomingCardEnhancementExperiment(variation === ExperimentMode.VARIATION),
       });
-  }, [flowType, hasPasses, asksForPasses, passes, isOpen, leavesSoon]);
+  }, [flowType, hasPassExperiment, isPassExperimentLoading, passes, isOpen, leavesSoon]);
 }

@@ -52,7 +52,7 @@ function useOffers() {
   );
   return {
     /** The last flight has departed. */
-    isTooLate: flownFlights(trip).isOver,
+    isTooLate: flownFlights(trip).areAllFlown,
     hasSeats:
       enabled.seat &&
       Boolean(seatMap?.IsSeatMapAvailable) &&
@@ -99,22 +99,24 @@ function withPasses(forecast: readonly Propensity[], offers: Offers) {
 }
 
 /**
- * Returns which extra to recommend among those that can still be bought, and whether that is still unknown. Removes all
- * others from the stored forecast.
+ * Returns which extra to recommend among those that can still be bought, and whether that is still unknown. If it is
+ * not the first one in the stored forecast, updates the forecast.
  */
 export function useRecommendation(isEligible: boolean, recommendsPasses: boolean) {
   const forecast = useTripsSelector(getUpcomingPropensityReferenceSelector);
   const offers = useOffers();
-  const known = forecast ?? [];
-  const present = kindOf(known);
-  // If the traveller is unlikely to want the first extra, nothing is recommended and the stored forecast stays
-  // unchanged.
-  const isOver = present === NONE && !(recommendsPasses && offers.hasPasses);
-  const { open, isWaiting } = recommendsPasses ? withPasses(known, offers) : withoutPasses(known, offers);
+  const storedForecast = forecast ?? [];
+  const currentKind = kindOf(storedForecast);
+  // If the traveller is unlikely to want the first extra and no boarding pass can be recommended, nothing is
+  // recommended and the stored forecast stays unchanged.
+  const isOver = currentKind === NONE && !(recommendsPasses && offers.hasPasses);
+  const { open, isWaiting } = recommendsPasses
+    ? withPasses(storedForecast, offers)
+    : withoutPasses(storedForecast, offers);
   const kind = isOver || !forecast ? NONE : kindOf(open);
-  const changes = isEligible && !isWaiting && !isOver && Boolean(forecast) && kind !== present;
+  const changes = isEligible && !isWaiting && !isOver && Boolean(forecast) && kind !== currentKind;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list is made anew at each draw
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `open` is a new list on each render
   useEffect(() => {
     if (changes) dispatchTrips(setUpcomingPropensityValues(open));
   }, [changes, kind]);

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { wholeAddress } from '../../common/outsideAddress';
-import { getParsedData } from '../../common/parsedData';
-import { useSitePage } from '../../kit/redirection/useSitePage';
+import { wholeAddress } from '../../common/links/outsideAddress';
+import { getParsedData } from '../../common/storage/parsedData';
+import { useTrustedAddress } from '../../kit/redirection/useTrustedAddress';
 import { getHistory, pushHistory } from '../../search/client/history';
 import { pageScript } from './pageScript';
 import { isSiteHome, stepsBackInPage, webViewLogger } from './pageSteps';
@@ -15,7 +15,10 @@ const HOTEL_AGENT =
   'Mozilla/5.0 (Linux; Android 7.1.2; Kindle Fire HDX Build/NJH47D) AppleWebKit/537.36 (KHTML, like Gecko) ' +
   'Version/4.0 Chrome/59.0.3071.92 Safari/537.36';
 
-/** Updates the host's navigation bar and back button for the page that has opened. */
+/**
+ * Logs the booking step of the page that has opened, and updates the host's navigation bar and back button. If the page
+ * is the site's home page, returns to the home screen instead.
+ */
 function handlePageChange(path: string, url: string | undefined, canGoBack: boolean): void {
   const address = (url ?? '').toLowerCase();
   webViewLogger(path, address);
@@ -34,7 +37,7 @@ export default function ExternalScreen({ deeplinkURI }: { deeplinkURI: string })
   const [reload, setReload] = useState(false);
   const path = getHistory().location.pathname;
   const isHotel = path === '/webview/hotel';
-  const uri = useSitePage(deeplinkURI, () => pushHistory({ pathname: '/' }));
+  const uri = useTrustedAddress(deeplinkURI, () => pushHistory({ pathname: '/' }));
 
   const receive = (text: string) => {
     const message = getParsedData<PageMessage>(text, null);

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { useSelector } from 'react-redux';
-import { asUri } from '../../common/outsideAddress';
+import { asUri } from '../../common/links/outsideAddress';
 import type { UserDetails } from '../../flight/store/session';
 import { CDN_BASE_URL } from '../../flight/ui/cdn';
 import { WebViewScreen, type WebViewScreenProps } from '../../flight/ui/popUp/WebViewScreen';
@@ -41,7 +41,7 @@ export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCom
   const userDetails = useSelector((state: { userDetails?: UserDetails | null }) => state.userDetails);
   const page = useRef<WebPageHandle>(null);
   const lastAddress = useRef(uri);
-  const [shown, setShown] = useState<string | undefined>(uri);
+  const [shownAddress, setShownAddress] = useState<string | undefined>(uri);
   // On a slow phone, React may never render the moment in which the page is hidden. The new key makes the page reload
   // anyway.
   const [visit, setVisit] = useState(0);
@@ -52,21 +52,21 @@ export function WebViewCommon({ uri, historyPath, reload, ...props }: WebViewCom
   useEffect(() => {
     // A reload during a payment could start the payment again.
     if (!reload || !userDetails || globalThis.webViewBackFlag === null) return;
-    setShown(undefined);
+    setShownAddress(undefined);
     const timer = setTimeout(() => {
-      setShown(lastAddress.current);
+      setShownAddress(lastAddress.current);
       setVisit((count) => count + 1);
     }, RELOAD_AFTER_MS);
     return () => clearTimeout(timer);
   }, [reload, userDetails]);
 
-  if (shown === undefined) return null;
+  if (shownAddress === undefined) return null;
   return (
     <WebViewScreen
       key={visit}
       {...props}
       webViewRef={page}
-      source={{ uri: asUri(shown) }}
+      source={{ uri: asUri(shownAddress) }}
       renderLoading={() => <LoadingCover historyPath={historyPath} />}
       onNavigationStateChange={(state) => {
         if (state.url) lastAddress.current = state.url;

@@ -1,4 +1,7 @@
-/** Replaces `window.open`, so that the app gets the address and opens it outside. */
+/**
+ * Replaces `window.open`, so that the app gets the address and opens it outside. The app ignores these requests from
+ * hotel pages.
+ */
 const OPEN_OUTSIDE = `
 window.open = function (url, title) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ msg: 'open', url: String(url), title: title }));

@@ -3,7 +3,7 @@ import { widgetEvents } from '../../search/events/events';
 
 type Step = {
   /** The page's address contains at least one of these texts. */
-  parts: readonly string[];
+  urlParts: readonly string[];
   event: keyof typeof widgetEvents;
   hasQuery?: boolean;
   delay?: number;
@@ -12,34 +12,34 @@ type Step = {
 /** Steps of a booking on the site's pages, for each path of the home screen. The first match counts. */
 const steps: Readonly<Record<string, readonly Step[]>> = {
   '/webview/car': [
-    { parts: ['/cars/list/', '/list/car'], event: 'CarWebViewListingOpened' },
-    { parts: ['/cars/payment/', '/payment/car'], event: 'CarWebViewDetailsOpened' },
-    { parts: ['/confirmation'], event: 'CarWebViewConfirmationOpened', delay: 100 },
+    { urlParts: ['/cars/list/', '/list/car'], event: 'CarWebViewListingOpened' },
+    { urlParts: ['/cars/payment/', '/payment/car'], event: 'CarWebViewDetailsOpened' },
+    { urlParts: ['/confirmation'], event: 'CarWebViewConfirmationOpened', delay: 100 },
   ],
   '/webview/hotel': [
-    { parts: ['/hotel/confirmation'], event: 'HotelsWebViewConfirmationOpened' },
-    { parts: ['/searchresults', '/hotel/listing'], event: 'HotelsWebViewListingOpened' },
-    { parts: ['/hotel'], event: 'HotelsWebViewDetailsOpened' },
-    { parts: ['/secure.booking'], hasQuery: true, event: 'hotelBookLanded' },
-    { parts: ['/secure.booking'], event: 'HotelsWebViewPaymentOpened' },
-    { parts: ['/confirmation'], event: 'HotelsWebViewConfirmationOpened' },
+    { urlParts: ['/hotel/confirmation'], event: 'HotelsWebViewConfirmationOpened' },
+    { urlParts: ['/searchresults', '/hotel/listing'], event: 'HotelsWebViewListingOpened' },
+    { urlParts: ['/hotel'], event: 'HotelsWebViewDetailsOpened' },
+    { urlParts: ['/secure.booking'], hasQuery: true, event: 'hotelBookLanded' },
+    { urlParts: ['/secure.booking'], event: 'HotelsWebViewPaymentOpened' },
+    { urlParts: ['/confirmation'], event: 'HotelsWebViewConfirmationOpened' },
   ],
   '/webview/vacation': [
-    { parts: ['/cars'], event: 'vacationCarListing' },
-    { parts: ['/flights'], event: 'vacationFlightListing' },
-    { parts: ['/rooms'], event: 'vacationRoomListing' },
-    { parts: ['/payment'], event: 'vacationPayment' },
-    { parts: ['/midscreen'], event: 'vacationPaymentMidscreen' },
-    { parts: ['/confirmation'], event: 'VacationsWebViewConfirmationOpened' },
-    { parts: ['/vacationpackages'], event: 'vacationListing' },
+    { urlParts: ['/cars'], event: 'vacationCarListing' },
+    { urlParts: ['/flights'], event: 'vacationFlightListing' },
+    { urlParts: ['/rooms'], event: 'vacationRoomListing' },
+    { urlParts: ['/payment'], event: 'vacationPayment' },
+    { urlParts: ['/midscreen'], event: 'vacationPaymentMidscreen' },
+    { urlParts: ['/confirmation'], event: 'VacationsWebViewConfirmationOpened' },
+    { urlParts: ['/vacationpackages'], event: 'vacationListing' },
   ],
 };
 
 /** Logs the booking step that a page belongs to. `address` has to be in lower case. */
 export function webViewLogger(path: string, address: string): void {
   const step = steps[path]?.find(
-    ({ parts, hasQuery }) =>
-      parts.some((part) => address.includes(part)) && (!hasQuery || address.includes('?')),
+    ({ urlParts, hasQuery }) =>
+      urlParts.some((part) => address.includes(part)) && (!hasQuery || address.includes('?')),
   );
   if (!step) return;
   const report = () => logEvent(widgetEvents[step.event]);

@@ -8,46 +8,55 @@ export const CDN_APP_URL = `${CDN_PORTAL_URL}/air/apps/self_serve`;
 export const CDN_COMMON_APP_URL = `${CDN_BASE_URL}/n/common/air`;
 export const CDN_FOR_CITY = `${CDN_BASE_URL}/gcms/portals/2/images/destinations/`;
 
-const app = (file: string) => `${CDN_APP_URL}/${file}`;
+const appFile = (file: string) => `${CDN_APP_URL}/${file}`;
 
 export const CDN_URL = {
   kq: { loaderKQ: `${CDN_PORTAL_URL}/air/apps/loader-kq.gif` },
   ztr: { loader: `${CDN_PORTAL_URL}/air/apps/loader.gif` },
   landing: {
-    airplane: app('airplane_large.png'),
-    gradientSunset: app('gradient_sunset.png'),
-    gradient: app('gradient.png'),
-    background: app('landing_background.png'),
+    airplane: appFile('airplane_large.png'),
+    gradientSunset: appFile('gradient_sunset.png'),
+    gradient: appFile('gradient.png'),
+    background: appFile('landing_background.png'),
   },
-  sample: { nyc: app('nyc.png'), visaRequirements: app('visa_requirements.png') },
-  splashScreen: { user: app('splash_screen.png') },
-  cards: { cancelled: app('cancelled.png') },
-  tripDetails: { corvanta: app('corvanta.png') },
-  boardingPass: { appleWallet: app('apple_wallet.png') },
-  /** Not a picture, but also needed early. */
-  seatmap: { seatColumns: app('seat_columns.json') },
-  travelerDetails: { mealRequest: app('flight-meal.png'), specialRequest: app('flight-special-request.png') },
+  sample: { nyc: appFile('nyc.png'), visaRequirements: appFile('visa_requirements.png') },
+  splashScreen: { user: appFile('splash_screen.png') },
+  cards: { cancelled: appFile('cancelled.png') },
+  tripDetails: { corvanta: appFile('corvanta.png') },
+  boardingPass: { appleWallet: appFile('apple_wallet.png') },
+  /** An animation, not a picture, but `prefetch()` requests it as well. */
+  seatmap: { seatColumns: appFile('seat_columns.json') },
+  travelerDetails: {
+    mealRequest: appFile('flight-meal.png'),
+    specialRequest: appFile('flight-special-request.png'),
+  },
   tripListing: {
-    hotelPlaceholder: app('hotel_placeholder_2.png'),
-    carPlaceholder: app('car_placeholder.png'),
-    taxiPlaceholder: app('taxi_placeholder.png'),
+    hotelPlaceholder: appFile('hotel_placeholder_2.png'),
+    carPlaceholder: appFile('car_placeholder.png'),
+    taxiPlaceholder: appFile('taxi_placeholder.png'),
   },
 } as const;
 
-/** Redirects the address to the development host if there is one. That host serves all domains, without HTTPS. */
-function asServed(address: string): string {
-  const local = globalThis.SERVICE_ORIGIN;
-  return local ? withServiceOrigin(address).replace(local.replace('http:', 'https:'), () => local) : address;
+/**
+ * Redirects the address to the development host if there is one. That host serves all domains, but only over HTTP, so
+ * its addresses get their `http:` back.
+ */
+function toDevelopmentHost(address: string): string {
+  const developmentHost = globalThis.SERVICE_ORIGIN;
+  return developmentHost
+    ? withServiceOrigin(address).replace(developmentHost.replace('http:', 'https:'), () => developmentHost)
+    : address;
 }
 
-export const secured = (address: string): string => asServed(address.replace('http://', 'https://'));
+export const withHttps = (address: string): string =>
+  toDevelopmentHost(address.replace('http://', 'https://'));
 
 /** Completes the address of a picture, which services may send without a scheme. */
 export function formatUrl<Given>(address: Given): Given | string {
   if (typeof address !== 'string') return address;
   const text = address.replace('http://', 'https://');
-  if (text.startsWith('//')) return asServed(`https:${text}`);
-  return asServed(text.includes('//') ? text : `https://${text}`);
+  if (text.startsWith('//')) return toDevelopmentHost(`https:${text}`);
+  return toDevelopmentHost(text.includes('//') ? text : `https://${text}`);
 }
 
 /** Preloads pictures into the cache. A picture that fails here is loaded when it is shown. */

@@ -1,12 +1,9 @@
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
 import { tripsHost } from '../../data/tripsAddresses';
 import { isKQApp } from '../kitValues';
 import { CDN_FOR_CITY } from './pictureAddresses';
 
-/**
- * Returns the portal's desktop site, even if the host provides the mobile one. Undefined until the host has provided a
- * site.
- */
+/** Returns the portal's desktop site, even if `DOMAIN` is the mobile one. Undefined until the app has set `DOMAIN`. */
 export const getDomain = (): string =>
   (globalThis.DOMAIN as string | undefined)
     ?.replace('://m.', '://www.')
@@ -68,7 +65,10 @@ export function getUrls() {
 export const baggageRulesAddress = (airlineCode = '', isDomestic = false): string =>
   `${getUrls().BAGGAGE_POLICY}/?btype=${isDomestic ? 'domestic' : 'international'}&alcode=${encodeURIComponent(airlineCode)}`;
 
-/** Addresses that a web view always opens in the system's browser. Their keys have no meaning. */
+/**
+ * Pages that the web views of Trips open in the system's browser, unless the app has its own screen for them. The keys
+ * have no meaning.
+ */
 export const getUrlsToBeOpenedExternally = (): Record<string, string> =>
   getParsedData(globalThis.torvikSetting?.LinkSettings?.SelfServe_ExternalUrlsForWebView, {});
 

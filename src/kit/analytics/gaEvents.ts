@@ -53,7 +53,7 @@ export const GAEventNames = {
   }),
 };
 
-const bought = (product: string, IsFlowTypeRequired = false): GAMapping => ({
+const purchaseEvent = (product: string, IsFlowTypeRequired = false): GAMapping => ({
   Category: 'bkgdtls',
   Label: `${product}purchase`,
   Action: 'success',
@@ -62,15 +62,15 @@ const bought = (product: string, IsFlowTypeRequired = false): GAMapping => ({
 
 /** Events that are also sent to page analytics: purchases made after a booking. */
 const mappings: Readonly<Record<string, GAMapping>> = {
-  [EventNames.SEAT_PURCHASE_SUCCESSFUL]: bought('seat'),
-  [EventNames.BAGGAGE_PURCHASE_SUCCESSFUL]: bought('baggage'),
-  [EventNames.INSURANCE_PURCHASE_SUCCESSFUL]: bought('insurance', true),
-  [EventNames.LOUNGE_PURCHASE_SUCCESSFUL]: bought('lounge'),
-  [EventNames.BOARDING_PASS_PURCHASE_SUCCESSFUL]: bought('boardingpass'),
-  [EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL]: bought('extras', true),
-  [EventNames.CAR_PURCHASE_SUCCESSFUL]: bought('car', true),
-  [EventNames.HOTEL_PURCHASE_SUCCESSFUL]: bought('hotel', true),
-  [EventNames.AIRPORT_TAXI_PURCHASE_SUCCESSFUL]: bought('taxi', true),
+  [EventNames.SEAT_PURCHASE_SUCCESSFUL]: purchaseEvent('seat'),
+  [EventNames.BAGGAGE_PURCHASE_SUCCESSFUL]: purchaseEvent('baggage'),
+  [EventNames.INSURANCE_PURCHASE_SUCCESSFUL]: purchaseEvent('insurance', true),
+  [EventNames.LOUNGE_PURCHASE_SUCCESSFUL]: purchaseEvent('lounge'),
+  [EventNames.BOARDING_PASS_PURCHASE_SUCCESSFUL]: purchaseEvent('boardingpass'),
+  [EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL]: purchaseEvent('extras', true),
+  [EventNames.CAR_PURCHASE_SUCCESSFUL]: purchaseEvent('car', true),
+  [EventNames.HOTEL_PURCHASE_SUCCESSFUL]: purchaseEvent('hotel', true),
+  [EventNames.AIRPORT_TAXI_PURCHASE_SUCCESSFUL]: purchaseEvent('taxi', true),
 };
 
 /** All portals use the same names so far. */

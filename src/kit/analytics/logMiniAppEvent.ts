@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../common/apiRequest';
+import type { HttpResult } from '../../common/http/apiRequest';
 import { isProductionBuild, logFailure } from '../../common/safeLog';
 import { type EventSources, tripsAppIfAny } from '../tripsApp';
 import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
@@ -18,14 +18,14 @@ const isResult = (value: unknown): value is HttpResult =>
   typeof value === 'object' && value !== null && 'statusCode' in value && 'response' in value;
 
 /** In release builds, removes the responses of services, which may contain names, cards and passports. */
-function withoutAnswers(params: Values): Values {
+function withoutResponses(params: Values): Values {
   if (!isProductionBuild()) return params;
-  const told = ([key, value]: [string, unknown]) => {
+  const withoutBody = ([key, value]: [string, unknown]) => {
     if (!isResult(value)) return [key, value];
     const { response, ...outcome } = value;
     return [key, outcome];
   };
-  return Object.fromEntries(Object.entries(params).map(told));
+  return Object.fromEntries(Object.entries(params).map(withoutBody));
 }
 
 function attributesText(attributes: Values, sources: EventSources, guid: string): string {
@@ -66,7 +66,7 @@ function report(name: string, params: Values, attributes: Values): void {
     for (const key of ['paymentTypeSelected', 'ccdFlowOpenedFrom']) addAttribute(key, attributes[key]);
   addAttribute('self_serve_attributes', attributesText(attributes, sources, guid));
 
-  globalThis.ombrixManger?.logEvent?.(`self_serve_${name}`, withoutAnswers(params));
+  globalThis.ombrixManger?.logEvent?.(`self_serve_${name}`, withoutResponses(params));
 
   const mapping = getEventNameGAMapping(name, { portal: booking.PortalId });
   if (mapping && sendsGAEvents())

@@ -1,6 +1,6 @@
 /**
  * Names of the Trips events, grouped by prefix. CCD stands for the card-decline flow, CCV for payment verification.
- * Each event is logged under its key in lower case.
+ * Each event is logged as "self_serve_" followed by its key in lower case.
  */
 const single = [
   'AIRPORT_TAXI_BOOKING_DETAILS_PRESS',
@@ -423,7 +423,10 @@ const otherOutcomes = [
   'UPCOMING_API_V2_ERROR',
 ] as const;
 
-/** Logged with the suffix "_FROM_NOTIFICATION" if a notification opened the screen. */
+/**
+ * Events with a second variant, which ends in "_FROM_NOTIFICATION". It is logged as well if a notification opened the
+ * booking.
+ */
 const fromNotification = [
   'ADD_BOARDING_PASS_BUTTON_PRESS',
   'ADD_TO_WALLET_FAILED',
@@ -455,7 +458,7 @@ const fromNotification = [
   'SELECT_PASSENGER_PRESS',
 ] as const;
 
-/** Cart events of a product. Each is followed by the place in the app where it happened. */
+/** Cart events of a product. Each is followed by the place from which the traveller opened the product. */
 const cartSteps = ['_ADD_TO_CART_', '_PURCHASE_SUCCESSFUL_', '_REMOVE_FROM_CART_'] as const;
 const insurances = ['INSURANCE_BASIC', 'INSURANCE_UPGRADE'] as const;
 const insuranceEntries = [

@@ -34,7 +34,7 @@ const sheet = kitThemed((colors) => ({
 }));
 
 /** Treats a height as the minimum height, so that the button grows with a label of two lines. */
-function growing(style: StyleProp<ViewStyle>): ViewStyle {
+function withMinHeight(style: StyleProp<ViewStyle>): ViewStyle {
   const { height, ...rest } = StyleSheet.flatten(style) ?? {};
   return typeof height === 'number' ? { minHeight: height, ...rest } : { height, ...rest };
 }
@@ -54,7 +54,7 @@ export function Button({
     if (disabled) setPressed(false);
   }, [disabled]);
 
-  const container = growing([
+  const container = withMinHeight([
     base.container,
     look.container,
     pressed && look.pressedContainer,
@@ -84,25 +84,25 @@ export function Button({
       </Text>
     );
 
-  const named = {
+  const accessibilityProps = {
     accessibilityRole: 'button',
     accessibilityLabel: accessibilityLabel ?? (isText ? parts.join('') : undefined),
     accessibilityState: { disabled, busy: Boolean(loader) },
-    // Browsers support only these two.
+    // For browsers, where `accessibilityState` has no effect.
     'aria-disabled': disabled || undefined,
     'aria-busy': loader || undefined,
     testID,
   } as const;
   if (disabled)
     return (
-      <View accessible {...named} style={container}>
+      <View accessible {...accessibilityProps} style={container}>
         {content}
       </View>
     );
 
-  const turn = (now: boolean) => () => {
-    setPressed(now);
-    getButtonState?.(now);
+  const createPressHandler = (isPressed: boolean) => () => {
+    setPressed(isPressed);
+    getButtonState?.(isPressed);
   };
   const press = async () => {
     if (props.haptics) await impactFeedback();
@@ -110,12 +110,12 @@ export function Button({
   };
   return (
     <TapArea
-      {...named}
+      {...accessibilityProps}
       meaning={isText ? parts.join('') : undefined}
       style={container}
       hitSlop={type === 'CLEAR' ? 16 : undefined}
-      onPressIn={turn(true)}
-      onPressOut={turn(false)}
+      onPressIn={createPressHandler(true)}
+      onPressOut={createPressHandler(false)}
       onPress={press}
     >
       {content}

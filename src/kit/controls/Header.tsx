@@ -1,7 +1,7 @@
 import { type ComponentType, useState } from 'react';
 import { StatusBar, type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { isIOS } from '../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { statusBarHeight } from '../../platform/deviceInfo';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { Theme } from '../theme/carTheme';
@@ -31,7 +31,7 @@ type HeaderProps = {
   MoreVertComponent?: ComponentType;
 };
 
-/** Header of each screen in the car add-on. */
+/** Header of the car add-on's screens when the add-on runs as an app of its own. */
 export function Header({ stackSize = 1, ...props }: HeaderProps) {
   const { navigation, title, TitleIcon, MoreVertComponent } = props;
   const [menuOpen, setMenuOpen] = useState(false);
@@ -73,7 +73,7 @@ export function Header({ stackSize = 1, ...props }: HeaderProps) {
   );
 }
 
-/** Button beside the title. No screen has given it an action yet. */
+/** Button beside the title. It has no action yet, and no screen shows it. */
 function HeaderButton({ ButtonIcon, buttonTitle, ...props }: HeaderProps) {
   const styles = (sheet ??= makeStyles());
   return (

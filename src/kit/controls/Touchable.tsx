@@ -13,7 +13,7 @@ import { TapArea } from '../../common/ui/TapArea';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
 
-/** How an area shows that it is pressed. The default is a ripple. */
+/** How an area shows that it is pressed. The default is a ripple on Android and a tint elsewhere. */
 export const TouchableType = {
   WITHOUT_FEEDBACK: 'WITHOUT_FEEDBACK',
   OPACITY: 'OPACITY',
@@ -80,12 +80,15 @@ export function Touchable(props: TouchableProps) {
   const common = { accessibilityRole: 'button', ...passedOn, onPress: press, testID } as const;
 
   if (type === 'WITHOUT_FEEDBACK' || type === 'OPACITY') {
-    const own = stylesEveryTouchable ? { style, onPressIn: undefined, onPressOut: undefined } : {};
+    const styleProps = stylesEveryTouchable ? { style, onPressIn: undefined, onPressOut: undefined } : {};
     return (
       <TapArea
         {...common}
-        {...own}
-        style={({ pressed }) => [own.style, type === 'OPACITY' && pressed && { opacity: ACTIVE_OPACITY }]}
+        {...styleProps}
+        style={({ pressed }) => [
+          styleProps.style,
+          type === 'OPACITY' && pressed && { opacity: ACTIVE_OPACITY },
+        ]}
       >
         {children}
       </TapArea>

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import type { Palette } from '../theme/palette';
 
 export const ButtonType = {

@@ -3,7 +3,7 @@ import Svg, { Path } from 'react-native-svg';
 /** Props of a drawing on a square of 24 units. Screen readers ignore the drawing and read the control around it. */
 export type DrawingProps = { width?: number; height?: number; color?: string; testID?: string };
 
-export const lines =
+export const lineDrawing =
   (path: string, standardColor: string, weight = 2) =>
   ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (
     <Svg width={width} height={height} viewBox="0 0 24 24" fill="none" aria-hidden testID={testID}>
@@ -11,7 +11,7 @@ export const lines =
     </Svg>
   );
 
-export const shape =
+export const shapeDrawing =
   (path: string, standardColor: string) =>
   ({ width = 24, height = 24, color = standardColor, testID }: DrawingProps) => (
     <Svg width={width} height={height} viewBox="0 0 24 24" aria-hidden testID={testID}>
@@ -21,26 +21,26 @@ export const shape =
 
 const CROSS = 'M6 6L18 18M18 6L6 18';
 
-export const BackDrawing = lines('M20 12H4M11 5L4 12L11 19', '#1B1B1B');
-export const PreviousDrawing = lines('M15 5L8 12L15 19', '#63767E', 3);
-export const MoreVertDrawing = shape(
+export const BackDrawing = lineDrawing('M20 12H4M11 5L4 12L11 19', '#1B1B1B');
+export const PreviousDrawing = lineDrawing('M15 5L8 12L15 19', '#63767E', 3);
+export const MoreVertDrawing = shapeDrawing(
   'M12 4a2 2 0 1 1 0 4a2 2 0 0 1 0-4M12 10a2 2 0 1 1 0 4a2 2 0 0 1 0-4M12 16a2 2 0 1 1 0 4a2 2 0 0 1 0-4',
   '#1B1B1B',
 );
-export const PrimaryCloseDrawing = lines(CROSS, '#1B1B1B', 2.5);
-export const SecondaryCloseDrawing = lines(CROSS, '#1B1B1B', 1.5);
-export const DefaultCloseDrawing = lines(CROSS, '#63767E');
+export const PrimaryCloseDrawing = lineDrawing(CROSS, '#1B1B1B', 2.5);
+export const SecondaryCloseDrawing = lineDrawing(CROSS, '#1B1B1B', 1.5);
+export const DefaultCloseDrawing = lineDrawing(CROSS, '#63767E');
 export const ROUND_CLOSE = 'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9 9L15 15M15 9L9 15';
-export const RoundCloseDrawing = lines(ROUND_CLOSE, '#63767E', 1.5);
-export const InfoDrawing = shape(
+export const RoundCloseDrawing = lineDrawing(ROUND_CLOSE, '#63767E', 1.5);
+export const InfoDrawing = shapeDrawing(
   'M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M10.8 10.5v7h2.4v-7ZM10.8 6.5v2.4h2.4V6.5Z',
   '#6E7A9A',
 );
 
 const HELP =
   'M12 3a9 9 0 1 1 0 18a9 9 0 0 1 0-18M9.5 9.7a2.5 2.5 0 1 1 3.6 2.2c-.8.4-1.1.9-1.1 1.8M12 16.8v.01';
-export const HelpDrawing = lines(HELP, '#FFFFFF', 1.75);
-export const GrayHelpDrawing = lines(HELP, '#6E7A9A', 1.75);
+export const HelpDrawing = lineDrawing(HELP, '#FFFFFF', 1.75);
+export const GrayHelpDrawing = lineDrawing(HELP, '#6E7A9A', 1.75);
 
 /** A cloud that lost its connection. */
 export const FallbackDrawing = () => (

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { StyleSheet, Text, type TextStyle, Vibration } from 'react-native';
-import { normalizeHeight } from '../../common/normalize';
+import { normalizeHeight } from '../../common/ui/normalize';
 import { impactFeedback } from '../../platform/haptics';
 import { ResponsiveText } from '../text/ResponsiveText';
 import { carLook } from '../theme/carTheme';

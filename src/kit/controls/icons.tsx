@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { named } from '../../common/named';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { named } from '../../common/records/named';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import {
   BackDrawing,
   DefaultCloseDrawing,

@@ -1,4 +1,4 @@
-import { shownCurrency } from '../../common/shownCurrency';
+import { shownCurrency } from '../../common/money/shownCurrency';
 import { baggageRulesAddress, getBaseUrls, getDomain } from '../addresses/siteAddresses';
 import { removeTags } from '../text/textUtils';
 import { type ConfirmationTrip, tripsApp } from '../tripsApp';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Button } from '../controls/Button';
 import { ButtonType } from '../controls/buttonLooks';
 import { ResponsiveText } from '../text/ResponsiveText';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { LiveRegion } from '../../common/ui/LiveRegion';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Button } from '../controls/Button';
 import { FallbackDrawing } from '../controls/controlDrawings';
 import { ResponsiveText } from '../text/ResponsiveText';

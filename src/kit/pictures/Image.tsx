@@ -8,9 +8,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { normalizeHeight } from '../../common/normalize';
+import { normalizeHeight } from '../../common/ui/normalize';
 import { Skeleton } from '../../common/ui/Skeleton';
-import { secured } from '../addresses/pictureAddresses';
+import { withHttps } from '../addresses/pictureAddresses';
 import { useKitColors } from '../theme/look';
 
 export const ResizeMode = {
@@ -36,7 +36,7 @@ type ImageProps = {
 export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: ImageProps) {
   const { containerStyle, imageStyle, onSetDimensions } = props;
   const colors = useKitColors();
-  const address = secured(uri);
+  const address = withHttps(uri);
   const [size, setSize] = useState<Size>();
   const [measured, setMeasured] = useState('');
   const [failed, setFailed] = useState(false);

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
 import { getUrls } from '../addresses/siteAddresses';
 import { logEvent } from '../analytics/logMiniAppEvent';
 import { EventNames } from '../analytics/tripsEventNames';
@@ -44,6 +44,7 @@ function guidOf(address: string): string | undefined {
 
 /**
  * Returns the app's screen for a web page and the action on that screen. Empty if the app has no screen for the page.
+ * For a `tripnext` page, also reloads the trips and the booking.
  */
 export function getRedirectScreenAndAction(address = '', options: RedirectOptions = {}): RedirectionParams {
   const page = address.toLowerCase().replace(/\/$/, '');

@@ -179,7 +179,7 @@ describe('web page in the app', () => {
 test.each([
   ['https://chat.example/a', true],
   ['https://evil.example/?a=chat.example', false],
-])('whether the chat may show %s: %s', (address, allowed) =>
+])('isInAllowedChatbotStrings for %s returns %s', (address, allowed) =>
   expect(isInAllowedChatbotStrings(address)).toBe(allowed),
 );
 

@@ -140,8 +140,8 @@ export function getRedirectionParams(
 }
 
 /**
- * Like `getRedirectionParams`, for a booking that is already on the screen. Supports only links that open a section of
- * the booking.
+ * Like `getRedirectionParams`, for a booking that is already on the screen. Supports only links to add-ons (`ADS`),
+ * seats and bags.
  */
 export function getRedirectionParamsV2(type?: string, guid?: string, url = ''): RedirectionParams {
   if (type === DeepLinkType.ADS) return getADSRedirectionParams(guid, url, getQueryParamsFromUrl(url));
@@ -149,7 +149,10 @@ export function getRedirectionParamsV2(type?: string, guid?: string, url = ''): 
   return opensSection ? getRedirectionParams(type, guid, url) : {};
 }
 
-/** Returns the target of a link. Also reloads the trips and logs events if the type of the link requires it. */
+/**
+ * Returns the target of a link. Also reloads the lists of trips if the link follows a new booking. With `reload`,
+ * reloads the lists and the booking.
+ */
 export function getDeepLinkRedirection(
   type?: string,
   guid?: string,

@@ -1,11 +1,13 @@
-import { named } from '../../common/named';
+import { named } from '../../common/records/named';
 
 // Names of the Trips app's screens, sheets and links. The codes and names in the services' responses are in
 // trips/domain/vocabulary/.
 
 type Values<Table> = Table[keyof Table];
 
-/** Routes of the Trips stack, and screens of the host that the Trips app opens. */
+/**
+ * Routes of the Trips stack. The last three are screens of the host, which the app opens through `stackMap` instead.
+ */
 export const screenMap = {
   TRIPS: 'Trips',
   BOOKING: 'Booking',

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
 import { withServiceOrigin } from '../../common/tables/addresses';
 import { getUrlsToBeOpenedExternally } from '../addresses/siteAddresses';
 import { hostOf } from './addressParts';

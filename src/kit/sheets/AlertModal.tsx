@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import type { EntryAnimation, ExitAnimation } from '../../common/ui/ModalLayer';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { Button } from '../controls/Button';
 import type { ButtonType } from '../controls/buttonLooks';
 import { CloseIcon } from '../controls/icons';

@@ -8,8 +8,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { isAndroid, isIOS, screenHeight, screenWidth } from '../../common/platformValues';
+import { normalize, normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { InfoDrawing } from '../controls/controlDrawings';
 import { Touchable } from '../controls/Touchable';
 import { kitThemed, useKitColors } from '../theme/look';

@@ -62,7 +62,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
     lift.setValue(-TRANSLATE_Y);
     willShow.current?.();
   }, [isModalVisible, lift]);
-  const settle = () => {
+  const handleShown = () => {
     props.onModalShown?.();
     if (!hasBounce) return;
     Animated.spring(lift, {
@@ -80,7 +80,7 @@ export function Modal({ testID = 'bottom-modal-close-touchable', hasBounce = tru
       onRequestClose={closeModal}
       onBackdropPress={props.onBackdropPress}
       onBackButtonPress={props.onBackButtonPress}
-      onShown={settle}
+      onShown={handleShown}
       onHidden={props.onModalHide}
       onDismiss={props.onDismiss}
       animationIn={props.animationIn ?? 'slideInUp'}

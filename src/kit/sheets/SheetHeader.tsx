@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { TapArea } from '../../common/ui/TapArea';
 import { inertProps } from '../../platform/inertProps';
 import { type CloseButtonType, CloseIcon, HelpIcon, PreviousIcon } from '../controls/icons';

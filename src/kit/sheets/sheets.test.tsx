@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StyleSheet, Text, type ViewStyle } from 'react-native';
-import { normalize, normalizeWidth } from '../../common/normalize';
+import { normalize, normalizeWidth } from '../../common/ui/normalize';
 import { AlertModal } from './AlertModal';
 import { InfoIconV2, type TooltipState } from './InfoIcon';
 import { Modal } from './Modal';

@@ -6,15 +6,15 @@ import { createReducerManager, type ReducerManager, type ReducerMap } from './cr
 /** Property that marks the actions dispatched by effects. */
 const FROM_EFFECT = '@@redux-saga/SAGA_ACTION';
 
-let waits = 0;
+let openBatches = 0;
 
 /** Renders the changes made in `change` with the next frame, together with changes from responses. */
 export function batchUpdates(change: () => void): void {
-  waits++;
+  openBatches++;
   try {
     change();
   } finally {
-    waits--;
+    openBatches--;
   }
 }
 
@@ -24,10 +24,10 @@ export function batchUpdates(change: () => void): void {
  */
 function createBatchMiddleware(): { before: Middleware; after: Middleware } {
   let depth = 0;
-  let isAnswer = false;
+  let isBatched = false;
   return {
     before: () => (next) => (action) => {
-      if (depth === 0) isAnswer = waits > 0 || Object.hasOwn(action as object, FROM_EFFECT);
+      if (depth === 0) isBatched = openBatches > 0 || Object.hasOwn(action as object, FROM_EFFECT);
       depth++;
       try {
         return next(action);
@@ -36,23 +36,23 @@ function createBatchMiddleware(): { before: Middleware; after: Middleware } {
       }
     },
     after: () => (next) => (action) =>
-      next(isAnswer ? { ...(action as object), meta: { [SHOULD_AUTOBATCH]: true } } : action),
+      next(isBatched ? { ...(action as object), meta: { [SHOULD_AUTOBATCH]: true } } : action),
   };
 }
 
-/** Creates the store of a mini-app. */
+/** Creates a store that also runs the saga `rootEffect`. */
 export function createEffectStore<State>(slices: ReducerMap, rootEffect: Saga) {
   const effects = createSagaMiddleware();
-  const drawing = createBatchMiddleware();
+  const batching = createBatchMiddleware();
   const reducerManager = createReducerManager(slices);
   const store = configureStore({
     reducer: reducerManager.reduce,
     // The checks walk through the whole state at every dispatch.
     middleware: (defaults) =>
       defaults({ serializableCheck: false, immutableCheck: false }).concat(
-        drawing.before,
+        batching.before,
         effects,
-        drawing.after,
+        batching.after,
       ),
   });
   effects.run(rootEffect);

@@ -11,12 +11,14 @@ export function createReducerManager(initialReducers: ReducerMap) {
   return {
     getReducerMap: (): ReducerMap => reducers,
     reduce(state: State | undefined, action: UnknownAction): State {
-      let kept = state;
+      let remainingState = state;
       if (removed.length) {
-        kept = Object.fromEntries(Object.entries(state ?? {}).filter(([key]) => !removed.includes(key)));
+        remainingState = Object.fromEntries(
+          Object.entries(state ?? {}).filter(([key]) => !removed.includes(key)),
+        );
         removed = [];
       }
-      return combined(kept, action);
+      return combined(remainingState, action);
     },
     add(key: string | undefined, reducer: Reducer): void {
       if (!key || reducers[key]) return;

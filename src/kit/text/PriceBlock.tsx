@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { joinPrice, type PriceParts } from '../../common/prices';
+import { joinPrice, type PriceParts } from '../../common/money/prices';
 import { kitThemed, useKitColors } from '../theme/look';
 import { ResponsiveText } from './ResponsiveText';
 

@@ -6,8 +6,8 @@ import {
   type TextLayoutEvent,
   type TextStyle,
 } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../common/normalize';
 import { onKeys } from '../../common/ui/keys';
+import { normalizeHeight, normalizeWidth } from '../../common/ui/normalize';
 import { impactFeedback } from '../../platform/haptics';
 import { useKitLook } from '../theme/look';
 import { readableSize } from './readableSize';
@@ -47,7 +47,7 @@ function scaledMetrics(style: StyleProp<TextStyle>): TextStyle {
   return scaled;
 }
 
-/** Component for all texts of the mini-apps. The size depends on the window, never on the system's font setting. */
+/** Text component of the kit. The size depends on the window, never on the system's font setting. */
 export function ResponsiveText({ link = false, haptics = true, onPress, ...props }: ResponsiveTextProps) {
   const look = useKitLook();
   const press = () => {

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
 import { generateListOfTextsAndLinks, type PlaceholderValue } from './parsedText';
 import { ResponsiveText } from './ResponsiveText';
 
@@ -21,7 +21,7 @@ export function getParsedTextComponentList(
     })),
   );
   return pieces.map(({ bold, words }, place) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: the pieces of a text never change places
+    // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
     <ResponsiveText key={place} style={bold ? { fontWeight: '600' } : undefined}>
       {(Object.hasOwn(replacements, words) && replacements[words]) || words}
     </ResponsiveText>

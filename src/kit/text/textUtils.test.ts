@@ -14,4 +14,4 @@ test.each<[(text?: string) => unknown, string | undefined, unknown]>([
   [removeTags, '<b>Free</b><br/>', 'Free'],
   [removeTags, 'a < b', 'a '],
   [removeTags, '<>', '<>'],
-])('text helper %o applied to %j', (change, text, changed) => expect(change(text)).toBe(changed));
+])('the text helper %o converts %j correctly', (change, text, changed) => expect(change(text)).toBe(changed));

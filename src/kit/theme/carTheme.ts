@@ -1,4 +1,4 @@
-import { deepMerge } from '../../common/deepMerge';
+import { deepMerge } from '../../common/records/deepMerge';
 import type { KitLook } from './look';
 import { type Palette, Colors as TripsColors } from './palette';
 

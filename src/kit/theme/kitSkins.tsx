@@ -1,13 +1,13 @@
-import { createSkin, type SkinSet } from '../../common/skins';
 import { brandSkins } from '../../common/tables/brandSkins';
 import { BrandLogo } from '../../common/ui/BrandLogos';
+import { createSkin, type SkinSet } from '../../common/ui/skins';
 
-// Only the flight screens use the checkout's newer block headers.
+// Only the skin of the flight screens contains the checkout's newer block headers.
 const { paymentBlockHeaderBgColorV2, paymentBlockHeaderTextColorV2, ...rows } = brandSkins;
 
 /**
- * Current styles of the Trips screens. The flight screens and the search forms have their own `skinStyles`. Nothing in
- * the Trips app selects other styles, so these are always the light ones of the main brand.
+ * Current styles, for other apps that show booked trips. This app does not use them: its Trips screens take their
+ * colours from `useKitColors()`.
  */
 export let skinStyles: SkinSet<typeof rows, 'textError'>;
 

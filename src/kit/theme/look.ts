@@ -1,6 +1,6 @@
 import { createContext, useContext } from 'react';
-import { useRefresh } from '../../common/mountedRoots';
-import { oncePerRecord } from '../../common/oncePerRecord';
+import { oncePerRecord } from '../../common/records/oncePerRecord';
+import { useRefresh } from '../../common/ui/mountedRoots';
 import { fontFamily } from '../kitValues';
 import type { Palette } from './palette';
 import { getTheme } from './theme';

@@ -1,4 +1,4 @@
-import { deepMerge } from '../../common/deepMerge';
+import { deepMerge } from '../../common/records/deepMerge';
 
 /** Colours of the Trips screens for the main brand. */
 export const Colors = {

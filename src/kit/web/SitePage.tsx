@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getParsedData } from '../../common/parsedData';
+import { getParsedData } from '../../common/storage/parsedData';
 import { logEvent } from '../analytics/logMiniAppEvent';
 import type { PageRequest } from '../redirection/requestFilters';
 import { WebViewScreen } from './WebViewScreen';

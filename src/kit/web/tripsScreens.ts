@@ -1,10 +1,12 @@
 import type { ComponentType } from 'react';
 import { type ScreenName, screenMap } from '../redirection/vocabulary';
 
-/** Options that are left out are off. */
+/** By default, all `show…` options except `showTitle` are off, and `headerShown` is on. */
 export type TripsScreenOptions = {
   headerShown?: boolean;
-  /** "screen": the header moves with its screen. "float": the header stays in place while screens change. */
+  /**
+   * Has no effect in this app. "screen" means that the header moves with its screen, "float" that it stays in place.
+   */
   headerMode?: 'screen' | 'float';
   title?: string;
   showLogo?: boolean;

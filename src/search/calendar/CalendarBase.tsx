@@ -9,8 +9,8 @@ import {
   useState,
 } from 'react';
 import { ScrollView, useWindowDimensions } from 'react-native';
-import { fromStamp, lastBookableDay, startOfDay, toStamp } from '../../common/dates';
 import { MONTHS_AHEAD } from '../../common/tables/searchLimits';
+import { fromStamp, lastBookableDay, startOfDay, toStamp } from '../../common/time/dates';
 import { scrollToPosition } from '../../common/ui/scrolling';
 import { type FormSkin, useFormSkin } from '../skins/widgetSkin';
 import { useArrowKeys } from './arrowKeys';
@@ -99,7 +99,7 @@ export function CalendarBase(props: CalendarBaseProps) {
   place.current.offset = offset;
   // Depends on the month as well, because the picked date may arrive a moment after `calIndex` has moved on to the next
   // date.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the list moves with the date in question
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `calIndex` or `focusedMonth` must run this
   useLayoutEffect(() => {
     const { offset: y, isOpen } = place.current;
     place.current.isOpen = true;

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { fromStamp } from '../../common/dates';
-import { writeDate } from '../../common/moments';
+import { fromStamp } from '../../common/time/dates';
+import { writeDate } from '../../common/time/moments';
 import { useColors } from '../../common/ui/colors';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';

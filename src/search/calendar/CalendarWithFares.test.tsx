@@ -2,7 +2,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { flight } from '../../../test/searchForm';
-import { toStamp } from '../../common/dates';
+import { toStamp } from '../../common/time/dates';
 import { nativeStore } from '../../flight/app/nativeStore';
 import { post } from '../client/widgetClient';
 import type { FlightSearchDetails } from '../form/flightForm';

@@ -4,7 +4,7 @@ import type { FlightState } from '../../flight/store';
 import type { NormalizedDeal } from '../deals/deals';
 import type { FlightSearchDetails } from '../form/flightForm';
 import Calendar, { type CalendarProps } from './Calendar';
-import { type DayFares, type FareQuestion, fareQuestion, lowestFares, requestDeals } from './dayFares';
+import { type DayFares, type FareRequest, getFareRequest, lowestFares, requestDeals } from './dayFares';
 
 type WithExtremeSearchProps = Omit<CalendarProps, 'fares'> & {
   /** Loads the lowest fare of each day. */
@@ -12,30 +12,33 @@ type WithExtremeSearchProps = Omit<CalendarProps, 'fares'> & {
   form: FlightSearchDetails;
 };
 
-/** Every question is sent only once, and a late response is kept for its own question. */
-function useDayFares(question?: FareQuestion): DayFares | undefined {
+/**
+ * Sends each request only once, unless it fails. Deals are kept by request, so a late response never shows prices of
+ * another search.
+ */
+function useDayFares(request?: FareRequest): DayFares | undefined {
   const currencies = useSelector((state: Partial<FlightState>) => state.currencyDetails?.currencies);
-  const [answers, setAnswers] = useState<Readonly<Record<string, NormalizedDeal[]>>>({});
-  const asked = useRef(new Set<string>()).current;
-  const key = question && JSON.stringify(question);
+  const [dealsByRequest, setDealsByRequest] = useState<Readonly<Record<string, NormalizedDeal[]>>>({});
+  const requested = useRef(new Set<string>()).current;
+  const key = request && JSON.stringify(request);
 
   useEffect(() => {
-    if (!key || asked.has(key)) return;
-    asked.add(key);
+    if (!key || requested.has(key)) return;
+    requested.add(key);
     requestDeals(JSON.parse(key)).then(
-      (deals) => setAnswers((before) => ({ ...before, [key]: deals })),
-      // The days have no prices until the same question comes up again.
-      () => asked.delete(key),
+      (deals) => setDealsByRequest((before) => ({ ...before, [key]: deals })),
+      // The days have no prices until the same request is made again.
+      () => requested.delete(key),
     );
-  }, [key, asked]);
+  }, [key, requested]);
 
-  const deals = key ? answers[key] : undefined;
-  const leave = question?.leave;
+  const deals = key ? dealsByRequest[key] : undefined;
+  const leave = request?.leave;
   return useMemo(() => deals && lowestFares(deals, leave, currencies), [deals, leave, currencies]);
 }
 
 /** `Calendar` with the lowest fare of each day. */
 export function WithExtremeSearch({ loadExtremeSearch, form, ...calendar }: WithExtremeSearchProps) {
-  const fares = useDayFares(loadExtremeSearch ? fareQuestion(form, calendar.calIndex) : undefined);
+  const fares = useDayFares(loadExtremeSearch ? getFareRequest(form, calendar.calIndex) : undefined);
   return <Calendar {...calendar} fares={fares} />;
 }

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../common/placeholders';
-import { writeAmount } from '../../common/prices';
+import { writeAmount } from '../../common/money/prices';
+import { parameterizedString } from '../../common/text/placeholders';
 import { Icon } from '../../common/ui/Icon';
 import { tabStop } from '../../common/ui/keys';
 import { TapArea } from '../../common/ui/TapArea';

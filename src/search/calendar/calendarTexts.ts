@@ -1,5 +1,5 @@
-import { fromStamp, MONTHS } from '../../common/dates';
-import { writeDate } from '../../common/moments';
+import { fromStamp, MONTHS } from '../../common/time/dates';
+import { writeDate } from '../../common/time/moments';
 
 export type WidgetTexts = Readonly<Record<string, string | undefined>>;
 export type CalendarKind = { isFlight?: boolean; isHotel?: boolean; isCar?: boolean };

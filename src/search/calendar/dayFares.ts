@@ -1,6 +1,6 @@
-import { rateBetween } from '../../common/currencyRates';
-import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/dates';
+import { rateBetween } from '../../common/money/currencyRates';
 import { PLAIN_PORTAL } from '../../common/tables/portals';
+import { fromStamp, lastBookableDay, readDate, startOfDay, toStamp } from '../../common/time/dates';
 import type { Currency } from '../../platform/globals';
 import { findMapDeals, type NormalizedDeal } from '../deals/deals';
 import type { FlightSearchDetails } from '../form/flightForm';
@@ -9,7 +9,7 @@ import type { Marks } from './months';
 export type DayFares = NonNullable<Marks['fares']>;
 
 /** The search parameters that the calendar's fares depend on. */
-export type FareQuestion = {
+export type FareRequest = {
   from: string;
   to: string;
   /** Type of the destination, such as "Airport". */
@@ -29,13 +29,13 @@ const ECONOMY = 1;
  * Returns the fares to request. Undefined while a place is missing, for return dates without a departure date, and for
  * searches that the deals do not cover (direct flights, higher cabins).
  */
-export function fareQuestion(form: FlightSearchDetails, calIndex: number): FareQuestion | undefined {
-  const [out] = form.segments;
-  if (!out?.origin || !out.destination || form.isDirectFlight) return undefined;
+export function getFareRequest(form: FlightSearchDetails, calIndex: number): FareRequest | undefined {
+  const [outbound] = form.segments;
+  if (!outbound?.origin || !outbound.destination || form.isDirectFlight) return undefined;
   if (Number(form.serviceClass) !== ECONOMY) return undefined;
-  const route = { from: out.origin, to: out.destination, areaType: out.tloctype || 'Airport' };
+  const route = { from: outbound.origin, to: outbound.destination, areaType: outbound.tloctype || 'Airport' };
   if (calIndex !== 1) return route;
-  return out.date ? { ...route, leave: out.date } : undefined;
+  return outbound.date ? { ...route, leave: outbound.date } : undefined;
 }
 
 const stampOf = (day: string) => toStamp(startOfDay(readDate(day.slice(0, 10))));
@@ -63,7 +63,7 @@ export function lowestFares(
 const ANYWHERE = { rightLat: 90, rightLong: 180, leftLat: -90, leftLong: -180 };
 
 /** Requests the deals for every departure date or, with `leave`, every return date. Rejects when there are none. */
-export async function requestDeals({ from, to, areaType, leave }: FareQuestion): Promise<NormalizedDeal[]> {
+export async function requestDeals({ from, to, areaType, leave }: FareRequest): Promise<NormalizedDeal[]> {
   const first = leave ? fromStamp(leave) : new Date();
   const last = leave ? first : lastBookableDay();
   const { deals } = await findMapDeals({

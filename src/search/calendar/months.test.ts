@@ -1,5 +1,5 @@
 /** @jest-environment ./test/zoneEnvironment.js */
-import { toStamp } from '../../common/dates';
+import { toStamp } from '../../common/time/dates';
 import { buildCalendar, dayAfterKey, type Marks, markMonths } from './months';
 
 declare const setTimeZone: (zone: string) => void;

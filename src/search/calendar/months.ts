@@ -1,4 +1,4 @@
-import { addToDate, fromStamp, MONTHS, startOfDay, toStamp, WEEKDAYS } from '../../common/dates';
+import { addToDate, fromStamp, MONTHS, startOfDay, toStamp, WEEKDAYS } from '../../common/time/dates';
 
 /** First day of a calendar week, 0 for Sunday. */
 const FIRST_WEEKDAY = 0;

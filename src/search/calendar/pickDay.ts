@@ -2,8 +2,10 @@ import type { Day } from '../form/legs';
 
 /** Returns the dates after `day` was picked for a leg. Later legs lose their dates, up to the first one after `day`. */
 function withDay(dates: Day[], leg: number, day: number): Day[] {
-  const kept = dates.findIndex((date, index) => index > leg && Boolean(date) && Number(date) > day);
-  const end = kept < 0 ? dates.length : kept;
+  const firstLaterIndex = dates.findIndex(
+    (date, index) => index > leg && Boolean(date) && Number(date) > day,
+  );
+  const end = firstLaterIndex < 0 ? dates.length : firstLaterIndex;
   return dates.map((date, index) => {
     if (index === leg) return day;
     return index > leg && index < end ? null : date;

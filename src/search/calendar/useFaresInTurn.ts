@@ -9,7 +9,7 @@ const NEXT_MONTHS_MS = 60;
  * Delay before further months lose their old fares, in ms. The new fares usually arrive earlier and simply replace
  * them.
  */
-const AWAITED_MS = 400;
+const CLEAR_DELAY_MS = 400;
 
 /** Returns `shown` with the new fares of the given months, or the same object if none of these fares changed. */
 function withMonths(shown: Fares, fares: Fares, months: readonly MonthRecord[]): Fares {
@@ -42,7 +42,7 @@ export function useFaresInTurn(
     const showNextFares = () => {
       const next = waiting.splice(0, areDrawn ? MONTHS_AT_ONCE : months.length);
       startTransition(() => setShown((before) => withMonths(before, fares, next)));
-      if (waiting.length) timer = setTimeout(showNextFares, fares ? NEXT_MONTHS_MS : AWAITED_MS);
+      if (waiting.length) timer = setTimeout(showNextFares, fares ? NEXT_MONTHS_MS : CLEAR_DELAY_MS);
     };
     showNextFares();
     return () => clearTimeout(timer);

@@ -1,13 +1,13 @@
 import { useSyncExternalStore } from 'react';
 import { AppState } from 'react-native';
-import { addDays, type DateStamp, fromStamp, todayStamp } from '../../common/dates';
+import { addDays, type DateStamp, fromStamp, todayStamp } from '../../common/time/dates';
 
-function watchMidnight(tell: () => void): () => void {
+function watchMidnight(checkDate: () => void): () => void {
   let timer: ReturnType<typeof setTimeout>;
   const wait = () => {
     timer = setTimeout(
       () => {
-        tell();
+        checkDate();
         wait();
       },
       fromStamp(addDays(todayStamp(), 1)).getTime() - Date.now(),
@@ -15,7 +15,7 @@ function watchMidnight(tell: () => void): () => void {
   };
   wait();
   // Timers stop while the phone sleeps, so the date is checked again when the app becomes active.
-  const watch = AppState.addEventListener('change', tell);
+  const watch = AppState.addEventListener('change', checkDate);
   return () => {
     clearTimeout(timer);
     watch.remove();

@@ -1,6 +1,6 @@
-import { memoizeRequest } from '../../common/memoizeRequest';
+import { memoizeRequest } from '../../common/http/memoizeRequest';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { countryCodeOf } from '../../common/tables/countries';
-import { withoutNulls } from '../../common/withoutNulls';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from './widgetClient';
 
@@ -27,7 +27,7 @@ type LocationDetail = {
 
 export const FAILED = 'The location service did not answer';
 
-export const ask = <Data extends object>(path: string, codes: string) =>
+export const lookUpCodes = <Data extends object>(path: string, codes: string) =>
   get<Data | null>({
     name: 'quorvel',
     // The service expects plain commas between the codes, so each code is encoded on its own.
@@ -37,7 +37,7 @@ export const ask = <Data extends object>(path: string, codes: string) =>
 /** Looks up the location that hotel and car searches need for an airport code. */
 export async function getLocationIdFromAirportCode(code?: string): Promise<LocationId | undefined> {
   if (!code) return { id: '', name: '' };
-  const answer = await ask<{ '<HotelLocationDetail>k__BackingField'?: LocationDetail }>(
+  const answer = await lookUpCodes<{ '<HotelLocationDetail>k__BackingField'?: LocationDetail }>(
     '/GetHotelLocationDetails/AirLocations/AirportCityBoth/',
     code,
   );
@@ -60,7 +60,10 @@ export async function getFullAirportCityNames(
   codes?: string,
 ): Promise<AirportNames | LookupFailure | undefined> {
   if (!codes) return {};
-  const answer = await ask<{ AirportFullNames?: DisplayName[] }>('/autosuggest/getdisplayname/', codes);
+  const answer = await lookUpCodes<{ AirportFullNames?: DisplayName[] }>(
+    '/autosuggest/getdisplayname/',
+    codes,
+  );
   if (!answer) return { error: FAILED };
   return answer.data?.AirportFullNames && namesByCode(answer.data.AirportFullNames);
 }
@@ -112,8 +115,8 @@ export const requestNearestAirport = memoizeRequest(
 );
 
 /**
- * Resolves to the place nearest to the user, or null if the service knows none. Rejects if the request fails. `receive`
- * is called with the airport as the service sent it.
+ * Resolves to the place nearest to the user, to null if the service knows none, or to undefined if the airport has no
+ * code. Rejects if the request fails. `receive` is called with the airport as the service sent it.
  */
 export async function getGeoLocation(
   receive?: (airport: NearestAirport) => void,

@@ -1,4 +1,4 @@
-import { createHistoryFacade } from '../../common/createMemoryHistory';
+import { createHistoryFacade } from '../../common/links/createMemoryHistory';
 
 const facade = createHistoryFacade();
 

@@ -1,10 +1,10 @@
 import {
-  ask,
   FAILED,
   getFullAirportCityNames,
   getGeoLocation,
   getLocationIdFromAirportCode,
   type LookupFailure,
+  lookUpCodes,
   updateFullAirportNames,
 } from './airportLookups';
 
@@ -12,7 +12,7 @@ export async function getCitySate(
   code?: string,
 ): Promise<Record<string, { name: string }> | LookupFailure | undefined> {
   if (!code) return {};
-  const answer = await ask<{ Location?: { Code: string; Text: string }[] }>(
+  const answer = await lookUpCodes<{ Location?: { Code: string; Text: string }[] }>(
     '/json/autosuggest/hotel/all/',
     code,
   );
@@ -24,7 +24,7 @@ export async function getCitySate(
 }
 
 export async function getAirLineName(code: string): Promise<unknown> {
-  const answer = await ask<{ Airlines?: unknown[] }>('/GetAirLineName/', code);
+  const answer = await lookUpCodes<{ Airlines?: unknown[] }>('/GetAirLineName/', code);
   if (!answer) throw new Error(FAILED);
   return answer.data?.Airlines?.[0] ?? null;
 }

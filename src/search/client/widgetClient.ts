@@ -1,6 +1,6 @@
 import { type AxiosRequestConfig, type AxiosResponse, isAxiosError } from 'axios';
-import { createHttpClient } from '../../common/createHttpClient';
-import { pause } from '../../common/pause';
+import { pause } from '../../common/async/pause';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { logToHost } from '../utils/hostLog';
 import { apiSettings, type Endpoint, type EndpointKey, type EndpointTable } from './apiSettings';
 
@@ -17,7 +17,7 @@ export type WidgetRequestOptions = {
 } & Pick<AxiosRequestConfig, 'shape' | 'signal'>;
 export type WidgetAnswer<Data> = { status: number; data: Data; headers: Record<string, unknown> };
 
-type Sending = WidgetRequestOptions & { method: 'GET' | 'POST' | 'DELETE' };
+type SendOptions = WidgetRequestOptions & { method: 'GET' | 'POST' | 'DELETE' };
 
 const DEFAULT_TIMEOUT_MS = 10_000;
 const SECRET_HEADER = /cookie|token|auth|key|guid/i;
@@ -56,12 +56,12 @@ const sentHeaders = (headers: NonNullable<Endpoint['headers']>): Record<string, 
  * True if a retry may succeed: the service did not respond, or had an internal error. A rejection would only be
  * repeated.
  */
-const isRetryable = (error: unknown, signal?: Sending['signal']) =>
+const isRetryable = (error: unknown, signal?: SendOptions['signal']) =>
   isAxiosError(error) && !signal?.aborted && (!error.response || error.response.status >= 500);
 
 async function send<Data>(
   request: WidgetRequest,
-  { method, headers, data, timeout, shape, signal }: Sending,
+  { method, headers, data, timeout, shape, signal }: SendOptions,
 ) {
   const endpoint = findEndpoint(request);
   const { retryCount, retryDelay } = endpoint.handlers ?? { retryCount: 0, retryDelay: 0 };
@@ -120,10 +120,13 @@ export function logError(request: WidgetRequest, error?: unknown): void {
   });
 }
 
-async function ask<Data>(request: WidgetRequest, sending: Sending): Promise<WidgetAnswer<Data> | undefined> {
+async function sendSafely<Data>(
+  request: WidgetRequest,
+  options: SendOptions,
+): Promise<WidgetAnswer<Data> | undefined> {
   try {
     // The other fields of the response are left out, because they include the request with its API keys.
-    const { status, data, headers } = await send<Data>(request, sending);
+    const { status, data, headers } = await send<Data>(request, options);
     return { status, data, headers: { ...headers } };
   } catch (error) {
     logError(request, error);
@@ -133,16 +136,16 @@ async function ask<Data>(request: WidgetRequest, sending: Sending): Promise<Widg
 
 /** `get`, `post` and `remove` never reject: a failure is logged, and the result is undefined. */
 export const get = <Data = unknown>(request: WidgetRequest, options?: WidgetRequestOptions) =>
-  ask<Data>(request, { ...options, method: 'GET' });
+  sendSafely<Data>(request, { ...options, method: 'GET' });
 
 export const post = <Data = unknown>(
   request: WidgetRequest,
   body?: unknown,
   options?: WidgetRequestOptions,
-) => ask<Data>(request, { ...options, method: 'POST', data: body });
+) => sendSafely<Data>(request, { ...options, method: 'POST', data: body });
 
 export const remove = <Data = unknown>(
   request: WidgetRequest,
   body?: unknown,
   options?: WidgetRequestOptions,
-) => ask<Data>(request, { ...options, method: 'DELETE', data: body });
+) => sendSafely<Data>(request, { ...options, method: 'DELETE', data: body });

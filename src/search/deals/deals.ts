@@ -1,18 +1,18 @@
-import { formatDate } from '../../common/dates';
+import { formatDate } from '../../common/time/dates';
 import { post, type WidgetAnswer } from '../client/widgetClient';
 import { logToHost } from '../utils/hostLog';
 import { type DealRow, type NormalizedDeal, normalizeDeal } from './normalizeDeal';
 
 export { type DealRow, type NormalizedDeal, normalizeDeal } from './normalizeDeal';
 
-type DealsAnswer = {
+type DealsData = {
   rows?: DealRow[];
   searchedOnUtc: string;
   uniqueResponseID: string;
   parameter?: string;
   id?: string;
 };
-export type Answered = WidgetAnswer<DealsAnswer> | undefined;
+export type DealsResponse = WidgetAnswer<DealsData> | undefined;
 
 type MapFeature = {
   type: 'Feature';
@@ -43,7 +43,7 @@ export function countDeals(rows: DealRow[]) {
 }
 
 export function toMapDeals(
-  { searchedOnUtc, uniqueResponseID }: DealsAnswer,
+  { searchedOnUtc, uniqueResponseID }: DealsData,
   rows: DealRow[],
   plain = false,
 ): MapDeals {
@@ -59,7 +59,7 @@ export function toMapDeals(
 }
 
 /** Bounds of the map and values of the explore filters. A missing filter excludes nothing. */
-type MapQuestion = {
+type MapDealFilters = {
   originCode: string;
   destinationCode?: string;
   /** Type of place that the destination code stands for, such as "Airport". */
@@ -81,14 +81,10 @@ type MapQuestion = {
 };
 
 /** Requests the deals within the map's bounds that pass the explore filters. Rejects with null when there are none. */
-export async function findMapDeals(question: MapQuestion): Promise<MapDeals> {
-  const { originCode, destinationCode, areaType, fromDate, toDate, tripDuration, themeTag } = question;
-  const { rightLat, rightLong, leftLat, leftLong, noOfStops, depFlightDayTag, arrFlightDayTag } = question;
-  const {
-    totalFare = ANY_FARE,
-    totalFlightDuration = ANY_HOURS,
-    totalLayoverDuration = ANY_HOURS,
-  } = question;
+export async function findMapDeals(filters: MapDealFilters): Promise<MapDeals> {
+  const { originCode, destinationCode, areaType, fromDate, toDate, tripDuration, themeTag } = filters;
+  const { rightLat, rightLong, leftLat, leftLong, noOfStops, depFlightDayTag, arrFlightDayTag } = filters;
+  const { totalFare = ANY_FARE, totalFlightDuration = ANY_HOURS, totalLayoverDuration = ANY_HOURS } = filters;
   const body = {
     dealId: globalThis.torvikSetting?.LinkSettings?.ExploreMapDealID,
     sourceCode: originCode,
@@ -109,7 +105,7 @@ export async function findMapDeals(question: MapQuestion): Promise<MapDeals> {
     ...(arrFlightDayTag && { arrFlightDayTag }),
   };
   const startTime = new Date();
-  const answer: Answered = await post('exploreMapDeals', body);
+  const answer: DealsResponse = await post('exploreMapDeals', body);
   const rows = answer?.data?.rows?.filter(Boolean);
   if (!answer || !rows?.length) {
     logToHost('explore', 'api_no_deals', body);

@@ -2,7 +2,7 @@ import { widgetAddress } from '../../data/widgetAddresses';
 
 type Bucket = 'Red' | 'Yellow' | 'Green';
 
-/** Fields copied unchanged from the service's record, in the order in which deal views list them. */
+/** Fields copied unchanged from the service's record. */
 const copiedFields = [
   'totalFare',
   'serviceFee',

@@ -1,14 +1,14 @@
-import { addToDate, formatDate } from '../../common/dates';
 import { describeFailure } from '../../common/safeLog';
+import { addToDate, formatDate } from '../../common/time/dates';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { GEO_SUPER_DEALS } from '../client/apiSettings';
 import { get } from '../client/widgetClient';
 import { logToHost } from '../utils/hostLog';
 import { convertUTCToEST } from '../utils/siteDateTexts';
 import {
-  type Answered,
   countDeals,
   type DealList,
+  type DealsResponse,
   findMapDeals,
   type MapDeals,
   type RSFallbackDealType,
@@ -65,7 +65,7 @@ export const getMapDealsOnInteractivity = (
 /** Requests the deals from an airport for a map. Rejects with null when there are too few. */
 export async function getMapDeals(airportCode: string, durationParameter: string): Promise<MapDeals> {
   const url = `${pathPart(airportCode)}/${pathPart(durationParameter)}`;
-  const answer: Answered = await get({ name: 'mapDeals', url });
+  const answer: DealsResponse = await get({ name: 'mapDeals', url });
   try {
     const rows = answer?.data?.rows?.filter(Boolean) ?? [];
     if (answer && rows.length >= FEWEST_ON_MAP) {
@@ -106,8 +106,8 @@ export async function getExploreHotelDeals(code: string): Promise<{ deals: unkno
  * Returns the deals of a response. Throws undefined when there are too few, and an error if the service did not
  * respond.
  */
-function toDealList(answer: Answered, category: string, DealType: string, plain: boolean): DealList {
-  if (!answer?.data) throw new Error('The deals service gave no answer');
+function toDealList(answer: DealsResponse, category: string, DealType: string, plain: boolean): DealList {
+  if (!answer?.data) throw new Error('The deals service returned no data');
   const { rows = [], parameter, id, searchedOnUtc, uniqueResponseID } = answer.data;
   const deal = { DealType, DealParameter: parameter, DealId: id };
   if (rows.length < FEWEST_IN_LIST) {
@@ -133,6 +133,6 @@ export async function getRSFallbackDeals(
   const isExplore = dealType === 'exploreDeals';
   const parameters = globalThis.torvikSetting?.ApplicationSettings?.exploreDealsParams ?? '';
   const exploreDeals = `${widgetAddress('mainSite')}/fapiv2/dmsqservice/v1/Air/GetGeoDealResultWithParamAsync/${GEO_SUPER_DEALS}/${pathPart(airportCode)}/${pathPart(parameters)}`;
-  const answer: Answered = await get(isExplore ? exploreDeals : 'recentSearchFallbackDeals');
+  const answer: DealsResponse = await get(isExplore ? exploreDeals : 'recentSearchFallbackDeals');
   return { ...toDealList(answer, 'recentSearchFallbackDeals', 'static', !isExplore), dealType };
 }

@@ -1,5 +1,5 @@
-import { readCookieNow } from '../../common/deviceCookies';
 import { describeFailure } from '../../common/safeLog';
+import { readCookieNow } from '../../common/storage/deviceCookies';
 import { readVisitorGuid } from '../../common/visitorGuid';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { get, post, remove } from '../client/widgetClient';

@@ -9,7 +9,8 @@ export type GA4Record = {
 };
 
 /**
- * Reports an event to the host by name, and to the experiment SDK and classic analytics, or only to its `Providers`.
+ * Reports an event to the host by name. Also reports it to the experiment SDK and classic analytics, or only to those
+ * of them that its `Providers` name.
  */
 export function logEvent(event?: EventRecord | null): void {
   if (typeof event !== 'object' || event === null) return;

@@ -1,4 +1,4 @@
-import { readCookieNow } from '../../common/deviceCookies';
+import { readCookieNow } from '../../common/storage/deviceCookies';
 import { reportFailure } from '../utils/hostLog';
 
 type AdSlot = { addService(service: unknown): AdSlot };
@@ -52,6 +52,6 @@ function showAd(path: string | undefined, size: [width: number, height: number])
 export const propensityBasedAdLoad = (): void => showAd(settings()?.adSlotPortal, [728, 90]);
 export const googleAdLoad = (): void => showAd(settings()?.verticalAdSlotId, [160, 600]);
 
-/** True in Internet Explorer, which gets no ads. */
+/** True in Internet Explorer. */
 export const ieBrowserCheck = (): boolean =>
   /.MSIE |Trident.*rv:11\./s.test(globalThis.navigator?.userAgent ?? '');

@@ -1,5 +1,5 @@
 import { askVariation } from '../../common/askExperiment';
-import { pause } from '../../common/pause';
+import { pause } from '../../common/async/pause';
 
 const START_UP_MS = 2000;
 

@@ -1,4 +1,4 @@
-import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { addDays, formatDate, todayStamp } from '../../common/time/dates';
 import type { FlightSearchDetails } from '../../flight/store/types';
 import { assignToTest } from './assignToTest';
 import { formatTrackingAttribute, getFamiltyType, getleadDaysAndWeeks, trackLinkClicked } from './tracking';
@@ -33,7 +33,7 @@ test.each([
   expect(getleadDaysAndWeeks(addDays(todayStamp(), days))).toEqual({ lead_days: days, lead_weeks: weeks });
 });
 
-test('tracking attributes of a flight search', () => {
+test('the tracking attributes of a flight search describe the trip, the party and the member', () => {
   const date = addDays(todayStamp(), 10);
   const search = {
     segments: [
@@ -59,7 +59,7 @@ test('tracking attributes of a flight search', () => {
   });
 });
 
-test('tracking attributes of hotel, car and package searches', () => {
+test('the tracking attributes of hotel, car and package searches describe the party', () => {
   const rooms = [{ adults: 2 }, { adults: 2 }];
   expect(formatTrackingAttribute('hotel', { rooms })).toMatchObject({
     room_count: 2,

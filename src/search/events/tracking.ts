@@ -1,5 +1,5 @@
-import { type DateStamp, daysBetween, formatStamp, fromStamp } from '../../common/dates';
 import { CABINS } from '../../common/tables/cabins';
+import { type DateStamp, daysBetween, formatStamp, fromStamp } from '../../common/time/dates';
 import type { FlightSearchDetails } from '../../flight/store/types';
 import { getCurrentAffiliate } from '../utils/affiliate';
 import { logToHost } from '../utils/hostLog';
@@ -81,14 +81,14 @@ export function getFamiltyType(total?: number, travelers: Counts & { Total?: num
     infantsOnSeat = missing,
   } = travelers;
   const all = total ?? missing;
-  const others = seniors + child + infantsOnLap + infantsOnSeat;
+  const otherTravelers = seniors + child + infantsOnLap + infantsOnSeat;
   const hasMinors = child > 0 || infantsOnLap > 0 || infantsOnSeat > 0;
   const rules: [holds: boolean, type: string][] = [
     [all >= 1 && all === seniors, 'Senior'],
     [all === 1 && seniors === 0, 'Solo'],
-    [all >= 2 && others > 0, 'Family'],
-    [(all === 3 || all === 4) && others === 0, 'Small Group'],
-    [all > 4 && others === 0, 'Large Group'],
+    [all >= 2 && otherTravelers > 0, 'Family'],
+    [(all === 3 || all === 4) && otherTravelers === 0, 'Small Group'],
+    [all > 4 && otherTravelers === 0, 'Large Group'],
     [all === 1 && all === adults, 'Solo Adult'],
     [all === 2 && all === adults, 'Couple'],
     [all > 2 && all === adults, 'Large Adult Group'],
@@ -109,26 +109,26 @@ export function getleadDaysAndWeeks(day?: Day): { lead_days: number; lead_weeks:
 const noTravelers: Required<Counts> = { adults: 0, seniors: 0, child: 0, infantsOnLap: 0, infantsOnSeat: 0 };
 
 export function flightTrackEvents(search: FlightSearch = {}): Attributes {
-  const [out, back] = search.segments ?? [];
+  const [outbound, inbound] = search.segments ?? [];
   const travelers = search.travelers;
   const total = totalOf(sumUp(travelers ? [travelers] : []));
   return {
     trip_type: search.tripType ?? '',
     flight_class: classText(search.serviceClass),
-    origin: out?.origin ?? '',
-    destination: out?.destination ?? '',
-    travel_start_date: writeDay(out?.date),
-    travel_end_date: writeDay(back?.date),
+    origin: outbound?.origin ?? '',
+    destination: outbound?.destination ?? '',
+    travel_start_date: writeDay(outbound?.date),
+    travel_end_date: writeDay(inbound?.date),
     guest_count: total,
     prefered_airline: search.preferredAirline?.value ?? '',
     direct_flights: search.isDirectFlight ?? false,
-    ond: pairOf(out?.origin, out?.destination),
-    origin_city: out?.origin ?? '',
-    destination_city: out?.destination ?? '',
-    origin_country: out?.originCountoryCode ?? '',
-    destination_country: out?.destinationCountoryCode ?? '',
-    ond_country: pairOf(out?.originCountoryCode, out?.destinationCountoryCode),
-    ...getleadDaysAndWeeks(out?.date),
+    ond: pairOf(outbound?.origin, outbound?.destination),
+    origin_city: outbound?.origin ?? '',
+    destination_city: outbound?.destination ?? '',
+    origin_country: outbound?.originCountoryCode ?? '',
+    destination_country: outbound?.destinationCountoryCode ?? '',
+    ond_country: pairOf(outbound?.originCountoryCode, outbound?.destinationCountoryCode),
+    ...getleadDaysAndWeeks(outbound?.date),
     family_type: getFamiltyType(total, travelers),
   };
 }
@@ -230,11 +230,11 @@ export function formatTrackingAttribute<Product extends keyof SearchOf | ''>(
   user?: User | null,
 ): Attributes {
   const build = builders[product as keyof SearchOf] as ((search: object) => Attributes) | undefined;
-  const isKnown = Boolean(user && Object.keys(user).length > 0);
+  const isSignedIn = Boolean(user && Object.keys(user).length > 0);
   const trackingAttributes = build?.(search ?? {});
   return {
     ...trackingAttributes,
-    user_login: isKnown ? 'LoggedIn' : 'NotloggedIn',
+    user_login: isSignedIn ? 'LoggedIn' : 'NotloggedIn',
     user_tier: user?.loyaltyData?.CurrentTierStatus ?? '',
     currency: getSelectedCurrency().code,
   };

@@ -9,7 +9,7 @@ import { useFormSkin } from '../skins/widgetSkin';
 import { searchWidgetStyles } from '../styles/searchWidgetStyles';
 import { widgetCommonStyles } from '../styles/widgetCommonStyles';
 
-/** Single row that is shown instead of a whole search form until it is tapped. */
+/** Single row that is shown instead of a whole search form until a place is chosen. */
 export function CollapsibleInput({ onTap }: { onTap: () => void }) {
   const { link } = useColors();
   const skin = useFormSkin();

@@ -15,7 +15,7 @@ type PageSheetProps = {
   title: string | undefined;
   /** Identifies the content, including the question being asked. After a change, presses are ignored for a moment. */
   page: string;
-  /** Called when the phone's back button or Escape is pressed. */
+  /** Called when the phone's back button or Escape is pressed, and on iOS when the sheet is pulled down. */
   onRequestClose: () => void;
   children: ReactNode;
 };
@@ -29,8 +29,8 @@ const NEXT_CONTENT_WITHIN_MS = 50;
 export function PageSheet({ visible, title = '', page, onRequestClose, children }: PageSheetProps) {
   const [isUp, setIsUp] = useState(visible);
   const guard = usePressGuard(useHasJustAppeared(visible ? page : ''));
-  const shown = useRef({ title, children });
-  if (visible) shown.current = { title, children };
+  const lastContent = useRef({ title, children });
+  if (visible) lastContent.current = { title, children };
   useEffect(() => {
     if (visible) {
       setIsUp(true);
@@ -45,13 +45,13 @@ export function PageSheet({ visible, title = '', page, onRequestClose, children 
     <FormColors>
       <Sheet
         place="page"
-        title={shown.current.title}
+        title={lastContent.current.title}
         header={null}
         page={visible ? page : ''}
         onRequestClose={onRequestClose}
       >
         <View style={styles.page} {...guard}>
-          {shown.current.children}
+          {lastContent.current.children}
         </View>
       </Sheet>
     </FormColors>

@@ -23,7 +23,7 @@ const lookOf = (skin: FormSkin): CounterLook => ({
   info: [widgetFormStyles.infoText, skin.tooltip, skin.plusMiinusTxtStyle, styles.info],
 });
 
-/** Counter list in the style of the search widgets, for travellers, guests and rooms. */
+/** Counter list in the style of the search widgets, for travellers and hotel guests. */
 export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonProps<Name>) {
   const { options, changeHandler, mayAdd } = props;
   const skin = useFormSkin();
@@ -38,7 +38,7 @@ export function PlusMinusButtonApp<Name extends string>(props: PlusMinusButtonPr
       options={options}
       onChange={change}
       look={lookOf(skin)}
-      spoken={{ fewer: texts?.Fewer ?? '', more: texts?.More ?? '' }}
+      buttonLabels={{ fewer: texts?.Fewer ?? '', more: texts?.More ?? '' }}
     />
   );
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { Markup, type TagTable } from '../../common/markup';
+import { Markup, type TagTable } from '../../common/text/markup';
 import { themed, useColors } from '../../common/ui/colors';
 import { LiveRegion } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
@@ -23,17 +23,17 @@ const plain = (children: ReactNode) => <Text>{children}</Text>;
 const tags: TagTable = { b: plain, strong: plain, i: plain, em: plain, u: plain };
 
 function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: boolean }) {
-  const styles = sheet(useColors());
+  const styles = errorStyles(useColors());
   return (
     // A dialog needs no alert: screen readers already read its title, which is usually the first message.
     <LiveRegion
       role={isModal ? 'status' : 'alert'}
-      words={removeTags(errors.join(' '))}
+      announcement={removeTags(errors.join(' '))}
       style={styles.messages}
     >
       {errors.map((error, index) => (
         <Markup
-          // biome-ignore lint/suspicious/noArrayIndexKey: two messages can be the same text
+          // biome-ignore lint/suspicious/noArrayIndexKey: two messages may have the same text
           key={`error${index}`}
           text={error}
           tags={tags}
@@ -46,7 +46,7 @@ function Messages({ errors, isModal }: { errors: readonly string[]; isModal?: bo
 
 export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: ValidationErrorsProps) {
   const { confirmButtonContainer } = useFormSkin();
-  const styles = sheet(useColors());
+  const styles = errorStyles(useColors());
   if (!errors.length && !notice) return null;
   if (!isModal) return <Messages errors={errors} />;
   const close = () => clearErrors?.();
@@ -80,7 +80,7 @@ export function ValidationErrors({ errors = [], isModal, clearErrors, notice }: 
   );
 }
 
-const sheet = themed(({ text, error }) =>
+const errorStyles = themed(({ text, error }) =>
   StyleSheet.create({
     messages: { marginBottom: 15, gap: 4 },
     box: { padding: 20 },

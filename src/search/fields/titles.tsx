@@ -1,6 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
-import { inPhrase } from '../../common/language';
-import { splitYear } from '../../common/moments';
+import { inPhrase } from '../../common/text/language';
+import { splitYear } from '../../common/time/moments';
 
 type WidgetTexts = Readonly<Record<string, string | undefined>>;
 
@@ -18,7 +18,7 @@ export function LocationTitle({ location = '' }: { location?: string }) {
   );
 }
 
-/** A date such as "Mar 07, 2025", with the part before its year in bold. */
+/** A date such as "Mar 07, 2025". The part before the year is bold, except for the second brand. */
 export function DateTitle({ dateVal }: { dateVal: string }) {
   const [day, year] = splitYear(dateVal);
   return (
@@ -42,13 +42,13 @@ type FlightTravelers = {
 
 const PREMIUM_ECONOMY = 5;
 
-const numbered = (count: number, one?: string, many?: string) => inPhrase(count > 1 ? many : one);
+const singularOrPlural = (count: number, one?: string, many?: string) => inPhrase(count > 1 ? many : one);
 
 /** Returns the text after the number of travellers, such as "Travelers, Coach Class". */
 const flightTravelersText = ({ serviceClass, classText, countTravel, resources }: FlightTravelers) => {
   // The name of premium economy is not followed by "Class".
   const suffix = Number(serviceClass) === PREMIUM_ECONOMY ? '' : `${resources?.Class ?? ''} `;
-  return `${numbered(countTravel, resources?.Traveler, resources?.Travelers)}, ${inPhrase(classText)} ${suffix}`;
+  return `${singularOrPlural(countTravel, resources?.Traveler, resources?.Travelers)}, ${inPhrase(classText)} ${suffix}`;
 };
 
 export function TravelerPlaceHolderFlight(props: FlightTravelers) {
@@ -71,9 +71,9 @@ export function TravelerPlaceHolder({ rooms, numOfAdults, numOfChildren, resourc
   return (
     <Text>
       <Text style={styles.bold}>{rooms.length} </Text>
-      {numbered(rooms.length, resources?.Room, resources?.HotelTabRooms)},{' '}
+      {singularOrPlural(rooms.length, resources?.Room, resources?.HotelTabRooms)},{' '}
       <Text style={styles.bold}>{travelers}</Text>{' '}
-      {numbered(travelers, resources?.Traveler, resources?.Travelers)}
+      {singularOrPlural(travelers, resources?.Traveler, resources?.Travelers)}
     </Text>
   );
 }

@@ -2,7 +2,7 @@ import { Component, createRef } from 'react';
 import { needsReturnDate, pickDay } from '../calendar/pickDay';
 import { dropPageHash, hashOf, setPageHash } from '../links/pageAddress';
 import type { FlightSearchDetails, PlaceField, Segment } from './flightForm';
-import { blankLeg, datesOf, type LegValues, placeOnLeg, type WidgetSegment } from './legs';
+import { blankLeg, datesOf, getLegChange, type LegValues, type WidgetSegment } from './legs';
 
 export type BaseWidgetProps = {
   /** True if the widget is the visible one. */
@@ -17,7 +17,7 @@ export type BaseWidgetProps = {
 
 export type BaseWidgetState = {
   showCal?: boolean;
-  /** The date that the calendar picks: 0 departure, 1 return, -1 once closed. */
+  /** The date that the calendar picks: 0 departure, 1 return. `hideCalendar` sets -1. */
   calIndex: number;
   segIndex: number;
   /** `segIndex` plus `calIndex` while the calendar is open. */
@@ -57,7 +57,7 @@ export function bindOperations<Widget>(widget: Widget, names: (keyof Widget)[]):
 
 /**
  * Base class of the search widgets: legs, date selection, and the marks of open pop-ups in the page's address. The
- * constructor binds the methods, including those that a subclass overrides, so that views can use them as handlers.
+ * constructor binds the methods that views use as handlers, including those that a subclass overrides.
  */
 export class BaseWidget<
   Props extends BaseWidgetProps = BaseWidgetProps,
@@ -172,7 +172,7 @@ export class BaseWidget<
     value: LegValues[Kind],
     done?: () => void,
   ): void {
-    const [leg, changes] = placeOnLeg(index, kind, value);
+    const [leg, changes] = getLegChange(index, kind, value);
     const segments = this.state.segments.map((segment, position) =>
       position === leg ? { ...segment, ...changes } : segment,
     );

@@ -21,7 +21,7 @@ export type SegmentField = keyof SegmentValues;
 /** "IL" is an infant on a lap, "IS" an infant on a seat. "CHILDAGE" also needs the child's index. */
 export type TravelerType = 'ADULTS' | 'SENIORS' | 'CHILD' | 'CHILDAGE' | 'IL' | 'IS';
 
-// Every change of the form goes through these actions.
+// Actions that change the search form in the store.
 
 export const updateFlightSearchDetailsAction = (flightSearchDetails: FlightSearchDetails) => ({
   type: types.UPDATE_FLIGHT_SEARCH_DETAILS,
@@ -40,7 +40,10 @@ export const updateSegmentsAction = <Field extends SegmentField>(
   value: SegmentValues[Field],
 ) => ({ type: types.UPDATE_SEGMENTS, segIndex, segField, value });
 
-/** Adds a flight to the form, by default an empty one. */
+/**
+ * Adds a flight to the form. The default is a copy of the initial form's first flight, which is empty unless the host
+ * has set `widgetInitialState`.
+ */
 export const addSegmentAction = (value?: Segment) => ({ type: types.ADD_SEGMENTS, value });
 
 export const deleteSegmentAction = (indexToRemove: number) => ({
@@ -133,7 +136,7 @@ export type FlightFormDispatch = Omit<
   readForm(): FlightSearchDetails;
 };
 
-/** The widget's own form. The one in the store has more fields. */
+/** Form of the web site's flight widget. The form in the store has more fields. */
 export type WidgetForm = Pick<
   FlightSearchDetails,
   'segments' | 'travelers' | 'serviceClass' | 'preferredAirline' | 'tripType' | 'isDirectFlight' | 'isOpenJaw'

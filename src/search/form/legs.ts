@@ -51,7 +51,7 @@ export const blankLeg = (): WidgetSegment => ({
 export const datesOf = (segments: readonly WidgetSegment[]): Day[] => segments.map(({ date }) => date);
 
 /** Returns the change for a choice, in a form whose first place is always in leg 0 and whose second is in leg 1. */
-export function placeOnLeg<Kind extends keyof LegValues>(
+export function getLegChange<Kind extends keyof LegValues>(
   index: number,
   kind: Kind,
   value: LegValues[Kind],
@@ -73,15 +73,15 @@ export function placeOnLeg<Kind extends keyof LegValues>(
 }
 
 /**
- * Like `placeOnLeg`, for searches that need more of a place than its code. The leg keeps the whole suggestion as
+ * Like `getLegChange`, for searches that need more of a place than its code. The leg keeps the whole suggestion as
  * `item`.
  */
-export function wholePlaceOnLeg<Kind extends keyof LegValues>(
+export function getLegChangeWithItem<Kind extends keyof LegValues>(
   index: number,
   kind: Kind,
   value: LegValues[Kind],
 ): LegChange {
-  if (kind !== 'FROM' && kind !== 'TO') return placeOnLeg(index, kind, value);
+  if (kind !== 'FROM' && kind !== 'TO') return getLegChange(index, kind, value);
   const place = value as WidgetPlace;
   return [kind === 'FROM' ? 0 : 1, { origin: place.Code, originText: place.Text, item: place }];
 }

@@ -121,8 +121,8 @@ export const getPromoCode =
 export const addFooterDisclaimer =
   (disclaimerType: string, disclaimerContent: string, priority: number, isActive = true): HomeThunk =>
   (dispatch, getState) => {
-    const shown = getState().footerDisclaimer?.footerDisclaimerList ?? [];
-    if (shown.some((disclaimer) => disclaimer.disclaimerType === disclaimerType)) return;
+    const disclaimers = getState().footerDisclaimer?.footerDisclaimerList ?? [];
+    if (disclaimers.some((disclaimer) => disclaimer.disclaimerType === disclaimerType)) return;
     const payload: Disclaimer = { disclaimerType, disclaimerContent, priority, isActive };
     dispatch({ type: ActionType.ADD_DISCLAIMER, payload });
   };

@@ -1,4 +1,4 @@
-import { toStamp } from '../../common/dates';
+import { toStamp } from '../../common/time/dates';
 import type { FlightSearchDetails, Segment } from '../../flight/store/types';
 import { get } from '../client/widgetClient';
 import {

@@ -1,9 +1,9 @@
-import { addDays, type DateStamp, formatStamp } from '../../common/dates';
 import { MAIN_PORTAL } from '../../common/tables/portals';
+import { addDays, type DateStamp, formatStamp } from '../../common/time/dates';
 import flightSearchDetailsInitialState from '../../flight/store/searchForm';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
 import type { FlightSearchDetails, LocationSuggestion, TripType } from '../../flight/store/types';
-import { numberedFlights, queryReader, travellerCounts } from '../../flight/webcommon/readSearchLink';
+import { createQueryReader, numberedFlights, travellerCounts } from '../../flight/webcommon/readSearchLink';
 import { getServiceClass } from '../../flight/webcommon/recentSearches';
 import { get } from '../client/widgetClient';
 import { pageQuery } from './pageAddress';
@@ -44,14 +44,14 @@ function writeRoom(form: FlightSearchDetails): string {
 }
 
 export function createVacationDeeplink(form: FlightSearchDetails, isInPath = false): string {
-  const [out, back] = form.segments;
+  const [outbound, inbound] = form.segments;
   const { PortalId, VacationRemoteSearch, VacationFlightHotelRemoteSearch } = settings() ?? {};
   const base = PortalId === String(MAIN_PORTAL) ? VacationRemoteSearch : VacationFlightHotelRemoteSearch;
   const query = writeQuery({
-    fromDt: writeDay(out?.date),
-    toDt: writeDay(back?.date || twoDaysAfter(out?.date)),
-    fromTm: out?.departureTime || ANY_TIME,
-    toTm: back?.departureTime || ANY_TIME,
+    fromDt: writeDay(outbound?.date),
+    toDt: writeDay(inbound?.date || twoDaysAfter(outbound?.date)),
+    fromTm: outbound?.departureTime || ANY_TIME,
+    toTm: inbound?.departureTime || ANY_TIME,
     pkgtype: 2,
     hotelName: '',
     rating: 0,
@@ -61,13 +61,13 @@ export function createVacationDeeplink(form: FlightSearchDetails, isInPath = fal
     type: 'dp',
     ctyp: 'default',
     R1: writeRoom(form),
-    from: out?.origin,
+    from: outbound?.origin,
     class: form.serviceClass,
     airpref: '',
     preftyp: 1,
-    to: back ? back.origin : out?.destination,
-    floctype: out?.floctype ?? '',
-    tloctype: back?.tloctype || out?.tloctype || '',
+    to: inbound ? inbound.origin : outbound?.destination,
+    floctype: outbound?.floctype ?? '',
+    tloctype: inbound?.tloctype || outbound?.tloctype || '',
     source: isInPath ? 'MVPAIRsearch' : 'AIRPKGSEARCH',
     t: 'pkg',
     ...(form.tripType === 'ONEWAYTRIP' && { tt: 1 }),
@@ -76,21 +76,21 @@ export function createVacationDeeplink(form: FlightSearchDetails, isInPath = fal
 }
 
 export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: string): string {
-  const [out, back] = form.segments;
+  const [outbound, inbound] = form.segments;
   const { adults, seniors, child, infantsOnLap, infantsOnSeat } = form.travelers;
-  const floctype = out?.floctype ?? '';
+  const floctype = outbound?.floctype ?? '';
   const trip: Pairs =
     form.tripType === 'ONEWAYTRIP'
       ? {
-          to: out?.destination,
+          to: outbound?.destination,
           tt: 1,
-          todt: writeDay(twoDaysAfter(out?.date)),
+          todt: writeDay(twoDaysAfter(outbound?.date)),
           floctype,
-          tloctype: out?.tloctype ?? '',
+          tloctype: outbound?.tloctype ?? '',
         }
-      : { toDt: writeDay(back?.date), to: back?.origin, floctype, tloctype: back?.tloctype ?? '' };
+      : { toDt: writeDay(inbound?.date), to: inbound?.origin, floctype, tloctype: inbound?.tloctype ?? '' };
   const query = writeQuery({
-    fromDt: writeDay(out?.date),
+    fromDt: writeDay(outbound?.date),
     ...trip,
     pkgtype: 2,
     IsNS: form.isDirectFlight,
@@ -100,7 +100,7 @@ export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: st
     childAge: childAges(form),
     infl: infantsOnLap,
     infs: infantsOnSeat,
-    from: out?.origin,
+    from: outbound?.origin,
     class: form.serviceClass,
     airpref: '',
     preftyp: 1,
@@ -113,7 +113,7 @@ export function createFlightHotelDeeplink(form: FlightSearchDetails, source?: st
 /** Returns the search in the web page's own address, or null if the address cannot be read. */
 export function getFsdFromQueryParams(): FlightSearchDetails | null {
   try {
-    const read = queryReader(pageQuery());
+    const read = createQueryReader(pageQuery());
     return {
       ...initialForm,
       segments: numberedFlights(read, initialSegments[0]),

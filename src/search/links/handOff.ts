@@ -1,8 +1,8 @@
 import isNil from 'lodash/isNil';
 import mapValues from 'lodash/mapValues';
 import omitBy from 'lodash/omitBy';
-import { readCookie } from '../../common/deviceCookies';
-import { wholeNumber } from '../../common/wholeNumber';
+import { readCookie } from '../../common/storage/deviceCookies';
+import { wholeNumber } from '../../common/text/wholeNumber';
 import type { Travelers } from '../../flight/store/types';
 import { getFsdFromSearchCriteria, getSearchCriteria } from '../../flight/webcommon/flightSearch';
 import { pushHistory } from '../client/history';
@@ -72,7 +72,7 @@ export function openSearchPage(pathname: string, address: string): void {
 const isText = (value: unknown) => typeof value === 'string';
 
 /** Clears every place that lacks its code or its name. */
-const withWholePlaces = (leg: Segment): Segment => ({
+const clearPartialPlaces = (leg: Segment): Segment => ({
   ...leg,
   ...(!(isText(leg.origin) && isText(leg.originText)) && { origin: '', originText: '' }),
   ...(!(isText(leg.destination) && isText(leg.destinationText)) && { destination: '', destinationText: '' }),
@@ -93,7 +93,11 @@ export async function getDataFromLS(): Promise<LastFlightSearch | null> {
   if (!stored) return null;
   const form = 'segments' in stored ? withLocalDays(stored) : getFsdFromSearchCriteria(stored);
   const { segments, travelers } = form;
-  return { ...form, segments: (segments ?? []).map(withWholePlaces), travelers: withCounts(travelers ?? {}) };
+  return {
+    ...form,
+    segments: (segments ?? []).map(clearPartialPlaces),
+    travelers: withCounts(travelers ?? {}),
+  };
 }
 
 export async function getAffliatesFromCookie(): Promise<AffiliateCookies> {

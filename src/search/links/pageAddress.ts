@@ -11,7 +11,7 @@ export function setPageHash(hash: string): void {
   if (hasPage()) globalThis.location.hash = hash;
 }
 
-/** Adds a history entry for the page's address without its hash, so that going back does not reopen a pop-up. */
+/** Removes the hash from the page's address by adding a history entry without it. Does nothing on a phone. */
 export function dropPageHash(): void {
   if (!hasPage() || !pageHash()) return;
   globalThis.history.pushState('', '', pageAddress().split('#')[0]);

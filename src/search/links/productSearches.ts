@@ -1,10 +1,10 @@
-import { formatStamp } from '../../common/dates';
 import { BRITISH_PORTAL } from '../../common/tables/portals';
-import { wholeNumber } from '../../common/wholeNumber';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { formatStamp } from '../../common/time/dates';
 import { remoteSearch, searchLanguage } from './remoteSearch';
 import type { StoredLocation, StoredRoom, StoredSearch, StoredSegment } from './storedSearches';
 
-/** Time sent with package searches, whose form has no time fields. */
+/** Time sent with the dates of a package search. The form has no time fields for them. */
 const ANY_TIME = '1100';
 /** Area types that a package search sends to the web site, alone or joined together. */
 const SENT_AREA_TYPES = /^(ct|pi|ga|on|municipal)+$/i;
@@ -67,7 +67,10 @@ export const getLocationQS = (item?: StoredLocation | null) =>
 
 /** Converts "1000A" to "10:00AM". */
 const writeHour = (time?: string) => text(time).replace(/^(\d{1,2})\d{2}([AP])$/, '$1:00$2M');
-/** Returns the city of a place. A place filled in by the host has no suggestion, only the text in the form. */
+/**
+ * Returns the city of a place. A place filled in by the host has a suggestion without a text, so the text in the form
+ * is used.
+ */
 const cityOf = (segment?: StoredSegment) =>
   freeText((segment?.item?.Text || segment?.originText)?.split(' - ')[0]);
 

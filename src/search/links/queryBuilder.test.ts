@@ -1,5 +1,5 @@
 import { flight, party, searchForm } from '../../../test/searchForm';
-import { createCookie } from '../../common/deviceCookies';
+import { createCookie } from '../../common/storage/deviceCookies';
 import type { FlightSearchDetails, Travelers } from '../../flight/store/types';
 import { webCommonAir } from '../../flight/webcommon/variants/air';
 import { updateValidations } from '../../flight/widget/minorsMessage';

@@ -1,7 +1,7 @@
-import { daysBetween, fromStamp } from '../../common/dates';
-import { readCookieNow } from '../../common/deviceCookies';
-import { LONGEST_STAY, MOST_GROWN_UPS } from '../../common/tables/searchLimits';
-import { wholeNumber } from '../../common/wholeNumber';
+import { readCookieNow } from '../../common/storage/deviceCookies';
+import { LONGEST_STAY, MOST_GROWN_UPS_PER_ROOM } from '../../common/tables/searchLimits';
+import { wholeNumber } from '../../common/text/wholeNumber';
+import { daysBetween, fromStamp } from '../../common/time/dates';
 import { childAgeText } from '../../flight/webcommon/flightDeeplink';
 import { get } from '../client/widgetClient';
 import type { FlightSearchDetails } from '../form/flightForm';
@@ -45,17 +45,17 @@ export const isCurrAfltExistInDeltaAfltList = (
 
 /** Returns whether a package with a hotel may be offered before the flight results. */
 export function isVacationSearchCriteria(form: FlightSearchDetails): boolean {
-  const [out, back] = form.segments;
+  const [outbound, inbound] = form.segments;
   const isRoundTrip = form.tripType === 'ROUNDTRIP';
-  if (isRoundTrip && out?.date && back?.date) {
-    if (date_diff_indays(fromStamp(out.date), fromStamp(back.date)) > LONGEST_STAY) return false;
+  if (isRoundTrip && outbound?.date && inbound?.date) {
+    if (date_diff_indays(fromStamp(outbound.date), fromStamp(inbound.date)) > LONGEST_STAY) return false;
   }
-  if (out?.destination && readCookieNow('pgpopup') === out.destination) return false;
+  if (outbound?.destination && readCookieNow('pgpopup') === outbound.destination) return false;
   const grownUps = form.travelers.adults + form.travelers.seniors;
   return (
     (form.tripType === 'ONEWAYTRIP' || (isRoundTrip && !form.isOpenJaw)) &&
     grownUps >= 1 &&
-    grownUps <= MOST_GROWN_UPS
+    grownUps <= MOST_GROWN_UPS_PER_ROOM
   );
 }
 

@@ -1,4 +1,4 @@
-import { addDays, formatDate, todayStamp } from '../../common/dates';
+import { addDays, formatDate, todayStamp } from '../../common/time/dates';
 import { getHistory } from '../client/history';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import {

@@ -1,4 +1,4 @@
-import { formatDate, readDate } from '../../common/dates';
+import { formatDate, readDate } from '../../common/time/dates';
 import { ANY_TIME } from '../../flight/store/searchForm/segments';
 import { createFlightDeeplink as createSearchQuery } from '../../flight/webcommon/flightDeeplink';
 import type { FlightSearchDetails, Segment } from '../form/flightForm';
@@ -12,7 +12,7 @@ export const isMulticityLastSegmentPartialyFilled = (
   segment: Pick<Segment, 'destinationText' | 'date'>,
 ): boolean => isEmptyField(segment.destinationText) && isEmptyField(segment.date);
 
-/** Returns the parameters that the surrounding web page adds to every search. */
+/** Returns the parameters that the surrounding web page adds to flight searches. */
 export function pageParams(): string {
   const more = globalThis.gcms_PageConfig?.widgetOtherParam;
   return more ? `&${more}` : '';

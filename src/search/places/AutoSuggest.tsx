@@ -5,11 +5,11 @@ import { LiveRegion } from '../../common/ui/LiveRegion';
 import { PressArea } from '../../common/ui/PressArea';
 import { useKeyboardHeight } from '../../common/ui/useKeyboardHeight';
 import { useFormSkin } from '../skins/widgetSkin';
+import { AutoInput } from './AutoInput';
+import { AutoSuggestions } from './AutoSuggestions';
 import type { PlaceField, SuggestionRow } from './placeTypes';
 import { RouteMark } from './RouteMark';
-import { AutoInput } from './SuggestInput';
-import { AutoSuggestions } from './SuggestionList';
-import { suggestStyles, suggestTexts } from './suggestStyles';
+import { suggestStyles, suggestTextStyles } from './suggestStyles';
 import { type SuggestLogic, type SuggestNotice, useAutoSuggest } from './useAutoSuggest';
 
 type AutoSuggestProps = SuggestLogic & {
@@ -34,7 +34,7 @@ type SuggestionAreaProps = {
 const texts = () => globalThis.iLn?.WidgetResources;
 
 function Notice({ notice, retry }: Pick<SuggestionAreaProps, 'notice' | 'retry'>) {
-  const styles = suggestTexts(useColors());
+  const styles = suggestTextStyles(useColors());
   const messages = {
     searching: texts()?.SuggestSearching,
     failed: texts()?.SuggestFailed,
@@ -57,7 +57,7 @@ function SuggestionArea(props: SuggestionAreaProps) {
   const { suggestions, notice, field, subType, showReturn } = props;
   const list = useRef<ScrollView>(null);
   const keyboardHeight = useKeyboardHeight();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: new rows are read from the first one on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new suggestions scroll the list back to the top
   useEffect(() => list.current?.scrollTo({ y: 0, animated: false }), [suggestions]);
 
   const place = field === 'FROM' ? suggestStyles.suggessionFrom : suggestStyles.suggessionTo;
@@ -82,7 +82,7 @@ function SuggestionArea(props: SuggestionAreaProps) {
 function FieldLabel(props: AutoSuggestProps) {
   const { field, segIndex, subType, title, searchtext, placeholder, tripClick } = props;
   const { searchInput } = useFormSkin();
-  const styles = suggestTexts(useColors());
+  const styles = suggestTextStyles(useColors());
   const isOnRoute = subType === 'air' || subType === 'vacation';
   return (
     <View>

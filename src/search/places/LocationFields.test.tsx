@@ -3,7 +3,7 @@ import axios, { AxiosError, AxiosHeaders, type InternalAxiosRequestConfig } from
 import { type ReactNode, useState } from 'react';
 import { Provider, useDispatch, useSelector } from 'react-redux';
 import { callService } from '../../../services';
-import { RefreshProvider, refreshRoots, useRefreshCount } from '../../common/mountedRoots';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../common/ui/mountedRoots';
 import { nativeStore } from '../../flight/app/nativeStore';
 import { updateCulture } from '../../flight/config/startup';
 import type { FlightState } from '../../flight/store';

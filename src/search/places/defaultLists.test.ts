@@ -7,14 +7,14 @@ import {
   getdestinationList,
   getRecentData,
   type HostRecentSearch,
-  type ListsFor,
   type Lookups,
+  type PickerContext,
   startLookups,
 } from './defaultLists';
 import type { SuggestionRow } from './placeTypes';
 
 const texts = () => globalThis.iLn.WidgetResources;
-const picker: ListsFor = { field: 'TO', kind: 'air', resentTopVal: true, tripType: 'ROUNDTRIP' };
+const picker: PickerContext = { field: 'TO', kind: 'air', resentTopVal: true, tripType: 'ROUNDTRIP' };
 const nothing: Lookups = { savedSearches: [], topPlaces: [], hasNearestPlace: true };
 const flightTo = (code: string, name?: string) => ({
   segmentDetails: [{ originAirportCode: 'JFK', destinationAirportCode: code, destinationAirportName: name }],
@@ -73,7 +73,7 @@ test('a source that fails adds no places and does not hide those of other source
   expect(await nearest).toEqual([]);
 });
 
-test.each<[string, Partial<ListsFor>, string[]]>([
+test.each<[string, Partial<PickerContext>, string[]]>([
   ['hotels', { kind: 'hotel', tab: 'hotels', field: 'FROM' }, ['RecentDestinationSearch|1', '|2']],
   ["a car's pick-up", { kind: 'car', tab: 'cars', field: 'FROM' }, ['RecentPickupSearch|1', '|2']],
   ["a car's drop-off", { kind: 'car', tab: 'cars' }, ['|undefined', '|4']],

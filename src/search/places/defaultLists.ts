@@ -1,5 +1,5 @@
 import uniqBy from 'lodash/uniqBy';
-import { createHttpClient } from '../../common/createHttpClient';
+import { createHttpClient } from '../../common/http/createHttpClient';
 import { widgetAddress } from '../../data/widgetAddresses';
 import { getNearestAirport } from '../client/airportLookups';
 import { getRecentSearch, getRecentSearchDestinations, popDestination } from '../client/suggestionSources';
@@ -25,7 +25,7 @@ export type HostRecentSearch = {
 };
 
 /** The picker that needs the lists, and what is already known about its search. */
-export type ListsFor = {
+export type PickerContext = {
   field: PlaceField;
   kind: SuggestKind;
   /** Offers recent and top places. */
@@ -62,7 +62,7 @@ export function offersLists(field: PlaceField, { originText, destText, tripType,
   return Boolean(displayDefaultSuggestion) || (isSimpleTrip && isNextToFill);
 }
 
-export function hasLists({ kind, resentTopVal }: ListsFor, pickerType?: string): boolean {
+export function hasLists({ kind, resentTopVal }: PickerContext, pickerType?: string): boolean {
   const { isPopularDestination, isRecentSearchAutoSuggest } = features();
   if (pickerType === 'Flight-Status' || !(isPopularDestination || isRecentSearchAutoSuggest)) return false;
   return kind === 'air' || Boolean(resentTopVal);
@@ -70,7 +70,7 @@ export function hasLists({ kind, resentTopVal }: ListsFor, pickerType?: string):
 
 type Purpose = 'Origin' | 'Destination' | 'Pickup' | 'Dropoff';
 
-function headerFor(list: 'Recent' | 'Top', { field, kind }: ListsFor): string | undefined {
+function headerFor(list: 'Recent' | 'Top', { field, kind }: PickerContext): string | undefined {
   const isArrival = field === 'TO' || kind === 'hotel';
   const ends: [Purpose, Purpose] = kind === 'car' ? ['Pickup', 'Dropoff'] : ['Origin', 'Destination'];
   return globalThis.iLn?.WidgetResources?.[`${list}${ends[isArrival ? 1 : 0]}Search`];
@@ -112,8 +112,8 @@ const packageRow =
     return placeRow(place?.origin, 'Airport', place?.originText);
   };
 
-function recentRows(lists: ListsFor & Lookups): SuggestionRow[] {
-  const { kind, tab, field, recentFlights = [], savedSearches } = lists;
+function recentRows(context: PickerContext & Lookups): SuggestionRow[] {
+  const { kind, tab, field, recentFlights = [], savedSearches } = context;
   if (kind === 'air') return recentFlights.slice(0, MOST_SEARCHES).map(flightRow(field));
   if (tab === 'hotels') return savedSearches.map(hotelRow);
   if (tab === 'cars') return savedSearches.map(carRow(field));
@@ -122,24 +122,24 @@ function recentRows(lists: ListsFor & Lookups): SuggestionRow[] {
 }
 
 /** Returns the places of the user's latest searches for the same product. */
-export function getRecentData(lists: ListsFor & Lookups): SuggestionRow[] {
-  if (!lists.resentTopVal) return [];
+export function getRecentData(context: PickerContext & Lookups): SuggestionRow[] {
+  if (!context.resentTopVal) return [];
   // A car that is returned to its pick-up place has no drop-off place. That row stays empty and gets no header.
-  const rows = recentRows(lists).map((row, index) => ({
+  const rows = recentRows(context).map((row, index) => ({
     ...row,
-    HeaderText: index === 0 && row.Code ? headerFor('Recent', lists) : '',
+    HeaderText: index === 0 && row.Code ? headerFor('Recent', context) : '',
   }));
   return uniqBy(rows, ({ Code, Type }) => `${Code} ${Type}`);
 }
 
 /** Resolves to the city nearest to the user. Only used for flights. */
-export async function geoLocationList(lists: ListsFor): Promise<SuggestionRow[]> {
-  if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(lists.kind)) return [];
+export async function geoLocationList(context: PickerContext): Promise<SuggestionRow[]> {
+  if (!features().isGeoLocAutoSuggest || ['car', 'hotel', 'vacation'].includes(context.kind)) return [];
   const place = await getNearestAirport().catch(() => undefined);
   if (!place) return [];
   return [
     {
-      HeaderText: headerFor(lists.resentTopVal ? 'Top' : 'Recent', lists),
+      HeaderText: headerFor(context.resentTopVal ? 'Top' : 'Recent', context),
       Code: place.code,
       Type: 'City',
       DisplayText: place.location,
@@ -164,7 +164,7 @@ export async function recentSearchList(): Promise<SuggestionRow[]> {
 
 export async function popularDestinationList(
   code: string | undefined,
-  { tripType, kind }: Pick<ListsFor, 'tripType' | 'kind'>,
+  { tripType, kind }: Pick<PickerContext, 'tripType' | 'kind'>,
 ): Promise<SuggestionRow[]> {
   if (!features().isPopularDestination || code?.length !== 3) return [];
   try {
@@ -179,13 +179,13 @@ export async function popularDestinationList(
 }
 
 /** Returns the most popular places. */
-export function getDefaultLoction(lists: ListsFor & Lookups): SuggestionRow[] {
-  const { kind, resentTopVal, topPlaces, hasNearestPlace } = lists;
+export function getDefaultLoction(context: PickerContext & Lookups): SuggestionRow[] {
+  const { kind, resentTopVal, topPlaces, hasNearestPlace } = context;
   if (!resentTopVal) return [];
-  // For flights, the nearest city comes first and already has the header.
+  // For flights, the header is already above the nearest city, which is listed earlier.
   const hasHeader = !hasNearestPlace || kind === 'car' || kind === 'hotel';
   return topPlaces.map(({ Code, HCode, Type, Text, LocationID }, index) => ({
-    HeaderText: index === 0 && hasHeader ? headerFor('Top', lists) : '',
+    HeaderText: index === 0 && hasHeader ? headerFor('Top', context) : '',
     Code: kind === 'hotel' ? HCode : Code,
     Type,
     DisplayText: Text,
@@ -200,7 +200,7 @@ export function getDefaultLoction(lists: ListsFor & Lookups): SuggestionRow[] {
 /**
  * Removes the flight's origin from its possible destinations. The next row takes over the header of the removed one.
  */
-function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: ListsFor): SuggestionRow[] {
+function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: PickerContext): SuggestionRow[] {
   let header: SuggestionRow['HeaderText'];
   return rows.flatMap((row) => {
     const HeaderText = row.HeaderText || header;
@@ -215,20 +215,20 @@ function withoutOrigin(rows: SuggestionRow[], { leavesFrom }: ListsFor): Suggest
  */
 export async function getdestinationList(
   originCode: string | undefined,
-  lists: ListsFor,
+  context: PickerContext,
   lookups: Promise<Lookups>,
 ): Promise<SuggestionRow[]> {
-  const informed = lookups.then((found) => ({ ...lists, ...found }));
+  const fullContext = lookups.then((found) => ({ ...context, ...found }));
   const sources = [
-    informed.then(getRecentData),
-    geoLocationList(lists),
+    fullContext.then(getRecentData),
+    geoLocationList(context),
     recentSearchList(),
-    popularDestinationList(originCode, lists),
-    informed.then(getDefaultLoction),
+    popularDestinationList(originCode, context),
+    fullContext.then(getDefaultLoction),
   ];
   const found = await Promise.all(sources.map((rows) => rows.catch(() => [])));
-  const offersAnywhere = features().isAnyWhereText && lists.field === 'TO' && lists.kind === 'air';
-  return [...withoutOrigin(found.flat(), lists), ...(offersAnywhere ? [anywhereRow()] : [])];
+  const offersAnywhere = features().isAnyWhereText && context.field === 'TO' && context.kind === 'air';
+  return [...withoutOrigin(found.flat(), context), ...(offersAnywhere ? [anywhereRow()] : [])];
 }
 
 /** Loads the file of top destinations. */
@@ -242,17 +242,17 @@ export async function fetchTopOnds(): Promise<TopPlaces | undefined> {
 
 const topListOf: Partial<Record<SuggestKind, keyof TopPlaces>> = { car: 'cars', air: 'flights' };
 
-async function readTopPlaces({ kind, resentTopVal }: ListsFor): Promise<TopPlace[]> {
+async function readTopPlaces({ kind, resentTopVal }: PickerContext): Promise<TopPlace[]> {
   const list = resentTopVal && topListOf[kind];
   return (list && (await fetchTopOnds())?.[list]) || [];
 }
 
 /** Loads the data that the lists need. Never rejects: whatever cannot be loaded stays empty. */
-export async function startLookups(lists: ListsFor): Promise<Lookups> {
+export async function startLookups(context: PickerContext): Promise<Lookups> {
   const [hasNearestPlace, savedSearches, topPlaces] = await Promise.all([
     getNearestAirport().then(Boolean, () => false),
-    offeredSearches(lists.tab).catch(() => []),
-    readTopPlaces(lists).catch(() => []),
+    offeredSearches(context.tab).catch(() => []),
+    readTopPlaces(context).catch(() => []),
   ]);
   return { hasNearestPlace, savedSearches, topPlaces };
 }

@@ -1,4 +1,4 @@
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../client/widgetStorage';
 import { hotelSearch } from '../links/productSearches';
 import type { StoredSearch } from '../links/storedSearches';

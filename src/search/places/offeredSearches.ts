@@ -1,4 +1,4 @@
-import { addDays, todayStamp } from '../../common/dates';
+import { addDays, todayStamp } from '../../common/time/dates';
 import { saveInLocalStorage } from '../client/widgetStorage';
 import { carSearch, flightHotelSearch, hotelSearch } from '../links/productSearches';
 import { getDatafromStorage, type StoredSearch } from '../links/storedSearches';
@@ -19,8 +19,8 @@ function updateDate(search: StoredSearch): StoredSearch {
 }
 
 /**
- * Calls back with the saved searches for future dates. If all dates have passed, the searches are moved to the coming
- * days.
+ * Calls back with the saved searches that begin today or later. If there are none, all saved searches get new dates in
+ * the coming days.
  */
 export async function getSearchData(
   key: string,
@@ -29,15 +29,15 @@ export async function getSearchData(
   const searches = await getDatafromStorage(key);
   if (!searches?.length) return;
   const today = todayStamp();
-  let shown = searches.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);
-  if (shown.length === 0) {
-    shown = searches.map(updateDate);
-    void saveInLocalStorage(key, shown);
+  let upcomingSearches = searches.filter(({ selectedDates }) => (selectedDates?.[0] ?? 0) >= today);
+  if (upcomingSearches.length === 0) {
+    upcomingSearches = searches.map(updateDate);
+    void saveInLocalStorage(key, upcomingSearches);
   }
-  callback(shown.slice(0, MOST_SEARCHES));
+  callback(upcomingSearches.slice(0, MOST_SEARCHES));
 }
 
-/** Stored lists by the tab of the home screen. Both kinds of packages share one list. */
+/** Stored lists by the tab of the home screen. All kinds of packages share one list. */
 const products: Partial<Record<string, { key: string }>> = {
   cars: carSearch,
   hotels: hotelSearch,

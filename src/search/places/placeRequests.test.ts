@@ -44,8 +44,8 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
     true,
   ],
 ])(
-  'place request for %s (own request for flights: %s, version codes: %j)',
-  async (type, isOn, codes, address, tellsOfNone) => {
+  'a place request for %s uses the right address (own request for flights: %s, version codes: %j)',
+  async (type, isOn, codes, address, reportsNoMatch) => {
     globalThis.appSettings.selectedLanguage = 'en-US';
     globalThis.appSettings.pixelCulture = 'en-US';
     settings(isOn, codes);
@@ -56,7 +56,7 @@ test.each<[ProductType, boolean, string[], string, boolean]>([
     if (address.includes('Quorvel')) expect(asked[0]!.headers.get('X-API-Key')).toBe('suggest-key');
 
     answerWith([]);
-    expect(await ask(type)).toEqual(tellsOfNone ? [[[], 'são/1']] : []);
+    expect(await ask(type)).toEqual(reportsNoMatch ? [[[], 'são/1']] : []);
     answerWith(undefined, 500);
     expect(await ask(type)).toEqual([[[]]]);
   },

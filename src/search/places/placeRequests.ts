@@ -1,6 +1,6 @@
-import type { AnswerShape } from '../../common/answerShape';
-import { latestOnly } from '../../common/latestOnly';
-import { withoutNulls } from '../../common/withoutNulls';
+import { latestOnly } from '../../common/async/latestOnly';
+import type { AnswerShape } from '../../common/http/answerShape';
+import { withoutNulls } from '../../common/http/withoutNulls';
 import { autoSuggestApi } from '../../flight/config/apiClients';
 import { get } from '../client/widgetClient';
 import type { ProductType, SuggestCallback, SuggestedPlace } from './placeTypes';
@@ -10,11 +10,11 @@ type SuggestAnswer = { status: number; data?: { Location?: SuggestedPlace[] } | 
 const DEFAULT_CULTURE = 'en-us';
 
 /** If no place matches, the services return an empty list or null. */
-const question = { shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape };
-type Question = typeof question & { signal?: AbortSignal };
+const requestOptions = { shape: [{ Location: 'array' }, { Location: 'null' }] satisfies AnswerShape };
+type RequestOptions = typeof requestOptions & { signal?: AbortSignal };
 
 /** A new request cancels the previous one, whose suggestions are outdated and would delay the new ones. */
-const questions = latestOnly();
+const requests = latestOnly();
 
 /** Creates a client of the location suggest service for a single request. */
 export const createSuggestClient = autoSuggestApi;
@@ -29,20 +29,23 @@ const paths: Record<ProductType, (text: string) => string> = {
   CAR: (text) => `json/AutoSuggest/CAR/ALL/${text}`,
 };
 
-export const fetchAirSuggestions = (text: string, asked: Question = question): Promise<SuggestAnswer> =>
+export const fetchAirSuggestions = (
+  text: string,
+  options: RequestOptions = requestOptions,
+): Promise<SuggestAnswer> =>
   createSuggestClient().get(
     `AutoSuggest/${globalThis.appSettings.pixelCulture}/${encodeURIComponent(text)}`,
-    asked,
+    options,
   );
 
-const fetchCarSuggestions = (text: string, asked: Question): Promise<SuggestAnswer | undefined> =>
+const fetchCarSuggestions = (text: string, options: RequestOptions): Promise<SuggestAnswer | undefined> =>
   get(
     {
       name: 'quorvelV2',
       url: `/AutoSuggest?productType_=CAR&searchText_=${encodeURIComponent(text)}`,
     },
     {
-      ...asked,
+      ...options,
       headers: {
         'X-API-Key': settings()?.ApplicationSettings?.QuorvelApiKey,
         BookingSource: '0',
@@ -61,8 +64,8 @@ function getSuggestionRequest(type: ProductType) {
   if (type === 'CAR' && !settings()?.VersionSettings?.Codes?.includes('car_sugg')) {
     return { ask: fetchCarSuggestions, showsNoMatch: true };
   }
-  const ask = (text: string, asked: Question): Promise<SuggestAnswer> =>
-    createSuggestClient().get(paths[type](encodeURIComponent(text)), asked);
+  const ask = (text: string, options: RequestOptions): Promise<SuggestAnswer> =>
+    createSuggestClient().get(paths[type](encodeURIComponent(text)), options);
   return { ask, showsNoMatch: false };
 }
 
@@ -88,10 +91,10 @@ export async function getSuggestions(
   callback: SuggestCallback,
 ): Promise<void> {
   const { ask, showsNoMatch } = getSuggestionRequest(type);
-  const { signal, isLatest } = questions.start();
+  const { signal, isLatest } = requests.start();
   let answer: SuggestAnswer | undefined;
   try {
-    answer = await ask(text, { ...question, signal });
+    answer = await ask(text, { ...requestOptions, signal });
   } catch {
     // Handled below, like a failure of the widget client, which returns undefined.
   }

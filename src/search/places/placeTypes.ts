@@ -6,7 +6,7 @@ export type ProductType = 'AIR' | 'HOTEL' | 'CAR' | 'DYNAMIC_PACKAGE';
 /** What a single picker lists: places for a product, or airlines. */
 export type SuggestKind = 'air' | 'hotel' | 'car' | 'vacation' | 'airline';
 
-/** A text split into pieces. Those at odd positions are highlighted. */
+/** A text split into pieces. Those with `isMarked` are highlighted. */
 export type HighlightedText = {
   key: string;
   mark: 'headerTextHighlight' | 'displayTextHighlight';

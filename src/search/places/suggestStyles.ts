@@ -62,7 +62,7 @@ export const suggestStyles = StyleSheet.create({
   retryText: { fontSize: 16, fontWeight: 'bold' },
 });
 
-export const suggestTexts = themed(({ text, textSoft, link }) =>
+export const suggestTextStyles = themed(({ text, textSoft, link }) =>
   StyleSheet.create({
     chosen: { color: text },
     placeholder: { color: textSoft },

@@ -40,7 +40,7 @@ test.each<[string, SuggestKind, string]>([
   ['PI', 'vacation', 'Airports Closest To Vail Hotels'],
   ['Nickname', 'air', 'Also known as Vail'],
   ['other', 'air', ''],
-])('header of a place with the relation %s in a search of type %s', (SubType, kind, header) => {
+])('a place with the relation %s gets the right header in a search of type %s', (SubType, kind, header) => {
   expect(headers(build([airport('EGE', { SubType, SubText: 'Vail' })], 'v', { kind }))).toEqual([header]);
 });
 

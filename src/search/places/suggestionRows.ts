@@ -1,5 +1,5 @@
 import escapeRegExp from 'lodash/escapeRegExp';
-import { parameterizedString } from '../../common/placeholders';
+import { parameterizedString } from '../../common/text/placeholders';
 import type { HighlightedText, PlaceField, SuggestedPlace, SuggestionRow, SuggestKind } from './placeTypes';
 import { getRandomKey } from './randomKey';
 
@@ -13,8 +13,8 @@ export function getHighlightedText(
   word: string | undefined,
   mark: HighlightedText['mark'],
 ): HighlightedText {
-  const whole = text ?? '';
-  const pieces = word ? whole.split(new RegExp(`(${escapeRegExp(word)})`, 'gi')) : [whole];
+  const fullText = text ?? '';
+  const pieces = word ? fullText.split(new RegExp(`(${escapeRegExp(word)})`, 'gi')) : [fullText];
   return {
     key: getRandomKey(),
     mark,

@@ -1,5 +1,5 @@
 import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
-import { useRefresh } from '../../common/mountedRoots';
+import { useRefresh } from '../../common/ui/mountedRoots';
 import { getdestinationList, hasLists, type Lookups, startLookups } from './defaultLists';
 import { logSelectedLocation, logWidgetEvent, type SelectionRecord } from './pickerEvents';
 import { usePickerHome } from './pickerStore';
@@ -48,7 +48,7 @@ export type SuggestLogic = {
 };
 
 const ANYWHERE = /^(any(w(h(e(re?)?)?)?)?)+$/i;
-const PATIENCE_MS = 400;
+const SEARCHING_DELAY_MS = 400;
 
 const nearMeRow = (): SuggestionRow => ({
   Code: 'nearme',
@@ -62,7 +62,7 @@ const nearMeRow = (): SuggestionRow => ({
 const isChoosable = ({ DisplayText, isNoResult }: SuggestionRow) => Boolean(DisplayText) && !isNoResult;
 
 /** Working state of a picker. None of it is rendered. */
-const noFindings = () => ({
+const newPickerState = () => ({
   text: '',
   /** Number of requests so far. A text can be typed again while the first request for it is still pending. */
   questions: 0,
@@ -77,14 +77,14 @@ const noFindings = () => ({
   lookups: undefined as Promise<Lookups> | undefined,
 });
 
-type Findings = ReturnType<typeof noFindings>;
+type PickerState = ReturnType<typeof newPickerState>;
 
 /**
  * State shared by the parts of a picker. The object stays the same across renders, so that the rows are not rendered
  * again.
  */
 type Picker = {
-  readonly found: Findings;
+  readonly found: PickerState;
   /** Values of the latest render, for responses that arrive long after their request. */
   latest: { props: SuggestLogic; home: ReturnType<typeof usePickerHome>; suggestions: SuggestionRow[] };
   setSuggestions: Dispatch<SetStateAction<SuggestionRow[]>>;
@@ -94,7 +94,7 @@ type Picker = {
 /**
  * Creates the handlers that request suggestions for every typed text. Only responses for the current text are shown.
  */
-function createQuestions(picker: Picker) {
+function createTypingHandlers(picker: Picker) {
   const { found, setSuggestions, setNotice } = picker;
 
   const onSuggestionsReceived: SuggestCallback = (places, text) => {
@@ -107,30 +107,30 @@ function createQuestions(picker: Picker) {
   };
 
   /** Shows the state of the latest request. Removes an earlier "no match" row and, if nothing matches, all rows. */
-  function tell(next?: SuggestNotice): void {
+  function showNotice(next?: SuggestNotice): void {
     setNotice(next);
-    setSuggestions((shown) => (next === 'noMatch' || shown[0]?.isNoResult ? [] : shown));
+    setSuggestions((shownRows) => (next === 'noMatch' || shownRows[0]?.isNoResult ? [] : shownRows));
   }
 
   async function getAutoSuggest(text: string): Promise<void> {
     const { getSuggestions, enableNearMe } = picker.latest.props;
     if (!text.trim()) {
-      tell();
+      showNotice();
       if (!enableNearMe) return;
       logWidgetEvent('nearmeShown', text);
       await getSuggestions(text, onSuggestionsReceived);
       return;
     }
-    const question = ++found.questions;
-    const isCurrent = () => found.questions === question && found.text === text && !found.isDestroyed;
+    const requestNumber = ++found.questions;
+    const isCurrent = () => found.questions === requestNumber && found.text === text && !found.isDestroyed;
     let outcome: SuggestNotice | undefined = 'noMatch';
-    const waiting = setTimeout(() => isCurrent() && tell('searching'), PATIENCE_MS);
-    await getSuggestions(text, (places, answered) => {
-      outcome = answered === undefined ? 'failed' : undefined;
-      onSuggestionsReceived(places, answered);
+    const noticeTimer = setTimeout(() => isCurrent() && showNotice('searching'), SEARCHING_DELAY_MS);
+    await getSuggestions(text, (places, matchedText) => {
+      outcome = matchedText === undefined ? 'failed' : undefined;
+      onSuggestionsReceived(places, matchedText);
     });
-    clearTimeout(waiting);
-    if (outcome && isCurrent()) tell(outcome);
+    clearTimeout(noticeTimer);
+    if (outcome && isCurrent()) showNotice(outcome);
   }
 
   return {
@@ -145,35 +145,35 @@ function createQuestions(picker: Picker) {
       void getAutoSuggest(text);
     },
     retry(): void {
-      tell('searching');
+      showNotice('searching');
       void getAutoSuggest(found.text);
     },
   };
 }
 
 /** Creates the handlers for the places that are offered before anything is typed. */
-function createDefaults(picker: Picker) {
+function createDefaultListHandlers(picker: Picker) {
   const { found, setSuggestions } = picker;
-  const getLists = () => {
+  const getContext = () => {
     const { props, home } = picker.latest;
     const { field, subType: kind, resentTopVal, tripType = 'ROUNDTRIP' } = props;
     return { field, kind, resentTopVal, tripType, ...home };
   };
   /** Loads the data only once. The focus event can come before the effect of the first render. */
-  const getLookups = () => (found.lookups ??= startLookups(getLists()));
+  const getLookups = () => (found.lookups ??= startLookups(getContext()));
 
   async function handleDefaultSugesstion(originCode: string): Promise<void> {
     found.text = '';
-    const lists = getLists();
+    const context = getContext();
     const { type, segIndex } = picker.latest.props;
-    if (!hasLists(lists, type)) return;
+    if (!hasLists(context, type)) return;
     // A press on the input calls this function twice: directly, and through the focus event.
     if (found.gathersFor === originCode) return;
     found.gathersFor = originCode;
     found.listsFor = originCode;
-    const isFirstArrival = lists.kind === 'air' && lists.field === 'TO' && segIndex === 0;
+    const isFirstArrival = context.kind === 'air' && context.field === 'TO' && segIndex === 0;
     const leavesFrom = isFirstArrival ? originCode : undefined;
-    const rows = await getdestinationList(originCode, { ...lists, leavesFrom }, getLookups());
+    const rows = await getdestinationList(originCode, { ...context, leavesFrom }, getLookups());
     // Another origin may have been chosen meanwhile.
     if (found.gathersFor !== originCode) return;
     found.gathersFor = undefined;
@@ -185,11 +185,11 @@ function createDefaults(picker: Picker) {
   return { getLookups, handleDefaultSugesstion };
 }
 
-function createChoice(picker: Picker) {
+function createSelectionHandlers(picker: Picker) {
   const { found, setSuggestions, setNotice } = picker;
   function onSelected(row?: SuggestionRow): void {
     if (!row) return;
-    const { props: current, suggestions: shown } = picker.latest;
+    const { props: current, suggestions: shownRows } = picker.latest;
     const { segIndex, field, subType, isSameDropoffLocation } = current;
     if (subType === 'airline') {
       found.text = row.CodeName ?? '';
@@ -199,7 +199,7 @@ function createChoice(picker: Picker) {
       const record: SelectionRecord = {
         searchText: found.searchText,
         selectedLocation: row,
-        firstElement: shown[0],
+        firstElement: shownRows[0],
         segmentLable: field,
         selectionType: 'clicked',
       };
@@ -217,13 +217,13 @@ function createChoice(picker: Picker) {
 }
 
 /** Requests the rows again when the language changes, because rows and headers contain translated text. */
-function useLanguageChange(askAgain: () => void): void {
+function useLanguageChange(reload: () => void): void {
   useRefresh();
-  const askedIn = useRef(globalThis.culture);
+  const loadedCulture = useRef(globalThis.culture);
   useEffect(() => {
-    if (askedIn.current === globalThis.culture) return;
-    askedIn.current = globalThis.culture;
-    askAgain();
+    if (loadedCulture.current === globalThis.culture) return;
+    loadedCulture.current = globalThis.culture;
+    reload();
   });
 }
 
@@ -233,16 +233,16 @@ export function useAutoSuggest(props: SuggestLogic) {
   const [notice, setNotice] = useState<SuggestNotice>();
   const [{ picker, getLookups, ...handlers }] = useState(() => {
     const shared: Picker = {
-      found: noFindings(),
+      found: newPickerState(),
       latest: { props, home, suggestions },
       setSuggestions,
       setNotice,
     };
     return {
       picker: shared,
-      ...createQuestions(shared),
-      ...createDefaults(shared),
-      ...createChoice(shared),
+      ...createTypingHandlers(shared),
+      ...createDefaultListHandlers(shared),
+      ...createSelectionHandlers(shared),
     };
   });
   picker.latest = { props, home, suggestions };

@@ -1,8 +1,8 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
 import { Text } from 'react-native';
-import { RefreshProvider, useRefreshCount } from '../../common/mountedRoots';
 import { useColors } from '../../common/ui/colors';
+import { RefreshProvider, useRefreshCount } from '../../common/ui/mountedRoots';
 import { FormColors } from './FormColors';
 import { updatePortalStyles, useFormSkin } from './widgetSkin';
 

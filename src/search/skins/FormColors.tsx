@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { useRefresh } from '../../common/mountedRoots';
 import { ColorsProvider } from '../../common/ui/colors';
+import { useRefresh } from '../../common/ui/mountedRoots';
 import { searchColors } from './widgetSkin';
 
 export function FormColors({ children }: { children: ReactNode }) {

@@ -1,7 +1,7 @@
-import { useRefresh } from '../../common/mountedRoots';
-import { oncePerRecord } from '../../common/oncePerRecord';
-import { createSkin, type SkinName, type SkinSet } from '../../common/skins';
+import { oncePerRecord } from '../../common/records/oncePerRecord';
 import { type Colors, colorsOf } from '../../common/ui/colors';
+import { useRefresh } from '../../common/ui/mountedRoots';
+import { createSkin, type SkinName, type SkinSet } from '../../common/ui/skins';
 import { widgetSkinRows } from './widgetSkinRows';
 
 type MainOnly = 'svggraycolor' | 'closeIconV3' | 'closeBg' | 'clearButtonDisabledContainerTopPos';
@@ -22,7 +22,9 @@ type RowOfColor =
   | 'bottomBorder'
   | 'searchButtonContainer';
 
-/** Returns the styles of the search forms that differ between brands. Plain colours come from `useColors()`. */
+/**
+ * Returns the styles of the search forms that depend on the brand or the theme. Plain colours come from `useColors()`.
+ */
 export function useFormSkin(): Omit<WidgetSkinStyles, RowOfColor> {
   useRefresh();
   return skinStyles;

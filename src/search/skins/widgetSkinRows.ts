@@ -1,4 +1,4 @@
-import type { SkinRows } from '../../common/skins';
+import type { SkinRows } from '../../common/ui/skins';
 
 /** Icon colours of suggested places. Every kind of place has its own row, but all rows are the same. */
 const SUGGEST_ICON = [
@@ -9,7 +9,8 @@ const SUGGEST_ICON = [
 ] as const;
 
 /**
- * All colours of the search widgets that depend on the brand or the theme.
+ * Styles of the search widgets that depend on the brand or the theme. `widgetSkin.ts` adds a few that only one skin
+ * has.
  * A row of four: main brand, quarne, second brand, dark. A row of two: all light skins, dark.
  */
 export const widgetSkinRows = {

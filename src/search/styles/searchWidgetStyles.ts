@@ -1,10 +1,10 @@
-import { lazyStyles } from '../../common/lazyStyles';
 import { actionText } from '../../common/ui/colors';
+import { lazyStyles } from '../../common/ui/lazyStyles';
 import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, white, glisteningGrey } = widgetColors;
 
-/** Form styles of the flight widget and the product tabs. */
+/** Styles of the search forms and of the product tabs. */
 export const searchWidgetStyles = lazyStyles({
   searchButtonContainer: {
     width: '100%',

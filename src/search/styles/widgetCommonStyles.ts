@@ -1,5 +1,5 @@
-import { lazyStyles } from '../../common/lazyStyles';
 import { family } from '../../common/ui/family';
+import { lazyStyles } from '../../common/ui/lazyStyles';
 import { widgetColors } from '../skins/widgetColors';
 
 export const widgetFontStyles = {

@@ -4,7 +4,7 @@ import { widgetColors } from '../skins/widgetColors';
 
 const { button, themeColor, textTertiary, glisteningGrey, white } = widgetColors;
 
-/** Styles of counter rows, and of the hotel, car and package forms. */
+/** Styles of the rows that count travellers and hotel guests. */
 export const widgetFormStyles = StyleSheet.create({
   // Less padding on the right, because the press area of the last control extends 10 points beyond its box.
   paxContainer: { paddingLeft: 16, paddingRight: 6, paddingVertical: 6 },

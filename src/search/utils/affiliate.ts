@@ -1,5 +1,5 @@
-import { readCookieNow } from '../../common/deviceCookies';
-import { getKeyValQueryString } from '../../common/queryString';
+import { getKeyValQueryString } from '../../common/links/queryString';
+import { readCookieNow } from '../../common/storage/deviceCookies';
 import { pageQuery } from '../links/pageAddress';
 
 /** The affiliate that referred the visitor, and the id of the click on the ad. */

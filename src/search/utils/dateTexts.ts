@@ -1,4 +1,4 @@
-import { writeDate } from '../../common/moments';
+import { writeDate } from '../../common/time/moments';
 
 /** Group of the app's texts that contains the month and weekday names in the user's language. */
 export type DateTexts = Readonly<Record<string, string | undefined>>;

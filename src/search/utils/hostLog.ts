@@ -1,6 +1,6 @@
 import { describeFailure } from '../../common/safeLog';
 
-/** Adds an entry to the host's service log. Never throws. */
+/** Reports an event to the host's page analytics. Never throws. */
 export function logToHost(Category: string, Action: string, Values?: unknown): void {
   try {
     globalThis.AnalyticsServiceLogEvent?.({ Category, Action, Values });

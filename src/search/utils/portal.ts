@@ -1,9 +1,9 @@
-import { addToDate, formatDate, startOfDay } from '../../common/dates';
-import { parameterizedString } from '../../common/placeholders';
 import { MAIN_PORTAL, portalOf } from '../../common/tables/portals';
+import { parameterizedString } from '../../common/text/placeholders';
+import { addToDate, formatDate, startOfDay } from '../../common/time/dates';
 import { logToHost, reportFailure } from './hostLog';
 
-export { removeParameterFromUrl } from '../../common/queryString';
+export { removeParameterFromUrl } from '../../common/links/queryString';
 export { getCurrentAffiliate } from './affiliate';
 
 const isPhone = () => globalThis.platform === 'native';
@@ -27,7 +27,10 @@ const countryPhones = {
 /** Returns whether visitors from the country have their own phone number to call. */
 export const excludeCountry = (code: string): boolean => Object.hasOwn(countryPhones, code);
 
-/** Sets the phone number for visitors from countries that have their own. */
+/**
+ * Works only on the main portal. Sets the phone number for visitors from countries that have their own. In a browser,
+ * also sends visitors from Colombia from the English site to the Spanish one.
+ */
 export function setPhoneBasedOnLocation(): void {
   const application = settings();
   const country = globalThis.countryCode;

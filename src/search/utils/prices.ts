@@ -1,6 +1,6 @@
 import round from 'lodash/round';
-import { readCookieNow } from '../../common/deviceCookies';
-import { considerCurrencyCodeAsSymbol } from '../../common/prices';
+import { considerCurrencyCodeAsSymbol } from '../../common/money/prices';
+import { readCookieNow } from '../../common/storage/deviceCookies';
 import type { Currency } from '../../platform/globals';
 import { reportFailure } from './hostLog';
 

@@ -1,5 +1,5 @@
-import { type DateStamp, formatDate, fromStamp, MONTHS, readDate } from '../../common/dates';
-import { writeDate } from '../../common/moments';
+import { type DateStamp, formatDate, fromStamp, MONTHS, readDate } from '../../common/time/dates';
+import { writeDate } from '../../common/time/moments';
 import { type DateTexts, portalDay, portalMask, settings } from './dateTexts';
 import { reportFailure } from './hostLog';
 

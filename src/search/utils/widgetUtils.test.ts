@@ -1,4 +1,4 @@
-import { toStamp } from '../../common/dates';
+import { toStamp } from '../../common/time/dates';
 import { widgetUtils as utils } from './widgetUtils';
 
 const texts = {
@@ -127,7 +127,7 @@ test.each([
   ['21:00', true],
   ['22:00', true],
   [undefined, false],
-])('whether a call-back form with overnight hours is open at %s', (time, isOpen) => {
+])('dateCheck handles call-back hours that span midnight at %s', (time, isOpen) => {
   globalThis.FEATURES = { isCallBackFormEnable: { startTime: '21:00', endTime: '06:00', dayDiff: 1 } };
   globalThis.serverDateTime = time && `2025-03-08T${time}:00`;
   expect(utils.dateCheck()).toBe(isOpen);

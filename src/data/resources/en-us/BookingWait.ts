@@ -78,7 +78,7 @@ export const bookingWaitTexts = {
   CcdHeaderText: 'Your card was declined',
   CcdHaederMsg: 'Your flight is reserved, but not paid yet. <b>Please enter another card</b> to keep it.',
 
-  // paying for a replacement fare with the same card
+  // paying for a replacement fare with the same card, and the question about notifications
   PaymentDetails: 'Payment details',
   ChangeMsg: 'We will charge',
   ToTheCard: 'to the card',

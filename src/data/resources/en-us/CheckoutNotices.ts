@@ -1,4 +1,4 @@
-/** Notices and offers on the checkout's first page. Some texts are parts of one sentence. */
+/** Notices and offers in the checkout, most of them on its first page. Some texts are parts of one sentence. */
 export const checkoutNoticeTexts = {
   PriceChangedVerify: 'The price has changed',
   VerifyPriceChangeMessage: 'Airlines change their fares often. This is the latest price for your flights.',

@@ -1,4 +1,4 @@
-/** Texts of the hotel component, which is offered with a flight. The component defines the keys. */
+/** Texts of the web site's component that offers hotels with a flight. The component defines the keys. */
 export const HotelResources = {
   ADD_HOTEL_TO_TRIP: 'Add a hotel',
   MI_TO_AIRPORT: 'mi to airport',

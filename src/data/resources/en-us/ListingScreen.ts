@@ -8,7 +8,7 @@ export const listingScreenTexts = {
   AnimationMessage5: 'Finding the best fares to #destination#',
   TryAgain: 'Try again',
 
-  // header
+  // header, and messages about the search
   Edit: 'Edit',
   EditSearch: 'Change your search',
   Home: 'Home',

@@ -1,4 +1,4 @@
-/** Guided tour of the results, shown on the first visit. */
+/** Guided tour of the results, offered to selected travellers on their first visit. */
 export const listingTourTexts = {
   TourSearching: 'Searching for cheap flights',
   TourShowYou: 'Let us quickly show you how it works',

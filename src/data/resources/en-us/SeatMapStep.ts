@@ -38,7 +38,7 @@ export const seatMapTexts = {
   YesClearSeats: 'You can choose other seats afterwards.',
   ClearSelect: 'Clear all seats',
   NoThanks: 'No, keep them',
-  // Flights without seat selection
+  // Flights without seat selection, and kinds of seats
   SelectSeat: 'Seats at check-in',
   SelectSeatCheckIn: 'The airline assigns seats for this flight when you check in.',
   NextFlight: 'Next flight',

@@ -1,8 +1,8 @@
 import { ancillaryTables, note } from '../ancillaryTables';
 
 /**
- * Texts of the add-ons that can be bought for a booking. The app identifies an add-on by its name, so no two names may
- * be the same.
+ * Texts of a booking's add-ons. The app identifies a kind of add-on by its name (`AncillaryType`), so two kinds must
+ * not have the same name.
  */
 export const selfServeEachAddOn = {
   AncillaryTypeTravelProtection: 'Travel protection',

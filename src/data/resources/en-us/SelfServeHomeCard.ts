@@ -16,7 +16,7 @@ export const selfServeHomeCard = {
   UpcomingHotelCheckIn: 'Check-in',
   UpcomingHotelCheckOut: 'Check-out',
   UpcomingHotelViewDetails: 'View hotel details',
-  // Units that follow a number
+  // Units that follow a number. `UpcomingNonStop` is shown without one.
   UpcomingTraveler: 'Traveler',
   UpcomingTravelers: 'Travelers',
   UpcomingGuest: 'Guest',

@@ -1,4 +1,4 @@
-/** Texts shared by the Trips screens and the car add-on. */
+/** Texts shared by the Trips screens. Some also appear in other apps, because the components in `src/kit/` use them. */
 export const selfServeKit = {
   GoBack: 'Go back',
   Close: 'Close',

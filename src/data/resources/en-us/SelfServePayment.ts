@@ -1,4 +1,4 @@
-/** Notice for travellers who pay with the agency's own credit card, which will no longer be accepted. */
+/** Name of the agency's own credit card, and the notice that it will no longer be accepted. */
 export const cardNoticeTexts = {
   CreditCardNoLongerSupported:
     'Your current credit card will no longer be supported by end of June 2024. Please use an alternative card to avoid inconvenience.',

@@ -19,7 +19,7 @@ export const selfServeTaxi = {
   AirportTaxiReturnTooEarlyError: 'Your ride back must be later than your pick-up.',
   AirportTaxiTravelersLabel: 'Travelers',
   AirportTaxiTravelersPlaceholder: 'How many?',
-  /** Do not correct the spelling of the name, because the text may be read by this name outside the app. */
+  /** Keep the misspelled name, because the agency's service can replace the text under this name. */
   AiportTaxiRoundTripCheckboxLabel: 'I need a ride back',
   AirportTaxiCardButton: 'Search',
   AirportTaxiTravelersFieldNaNError: 'Please enter a number.',

@@ -5,8 +5,8 @@ import {
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
   OLDEST_CHILD,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
+  YOUNGEST_MINOR_ALONE,
 } from '../../../common/tables/searchLimits';
 import { homeSearchTexts } from './HomeSearch';
 
@@ -80,7 +80,7 @@ export const WidgetResources = {
   validationFor11months: `date must be within ${MONTHS_AHEAD} months from today.`,
   unaccompaniedMinorMsgDomestic: `Children can travel alone on domestic flights only. Questions? Call <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Up to ${MOST_MINORS_ALONE} children can travel alone in one booking.`,
-  minorsLessThan5YearsOfAge: `Children under ${YOUNGEST_ALONE} cannot travel alone.`,
+  minorsLessThan5YearsOfAge: `Children under ${YOUNGEST_MINOR_ALONE} cannot travel alone.`,
   unaccompaniedMinorMsgDepartDate: `Children traveling alone must be booked at least ${MINORS_ALONE_NOTICE_DAYS} days before departure.`,
   unaccompaniedMinorMsgMulticity: 'Children traveling alone can only fly one way or on a simple round trip.',
   blockedOnDMessage:
@@ -125,7 +125,7 @@ export const WidgetResources = {
   YearsOld65: '65+ years',
   Under2YearOld: `under ${YOUNGEST_CHILD} years`,
   Ne: 'New: ',
-  ChildOver5: `children ${YOUNGEST_ALONE} and over can fly alone on some flights`,
+  ChildOver5: `children ${YOUNGEST_MINOR_ALONE} and over can fly alone on some flights`,
   Under18RestrictionText:
     'Travelers under 18 must fly with an adult. To book a child who travels alone, call us at #DYNAMIC#.',
   ChildAge: 'Age of child',

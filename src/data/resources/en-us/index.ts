@@ -1,4 +1,4 @@
-import { lazyRecord } from '../../../common/lazyRecord';
+import { lazyRecord } from '../../../common/records/lazyRecord';
 import { CarResources } from './CarResources';
 import { MyTripsResources } from './FindBookingResources';
 import { Header } from './Header';

@@ -11,8 +11,8 @@ const texts = (options: readonly Option<string>[]): TableTexts =>
   Object.fromEntries(options.map(({ value, text }) => [value, text]));
 
 /**
- * `COUNTRY_NAMES` has to misspell one country, because the services identify the country by that name. Travellers see
- * the correct name.
+ * `COUNTRY_NAMES` misspells one country as the services do, so that the name is recognised in their responses.
+ * Travellers see the correct name.
  */
 export const CountryNames: TableTexts = { ...COUNTRY_NAMES, BQ: 'Bonaire, Sint Eustatius and Saba' };
 

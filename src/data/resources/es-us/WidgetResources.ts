@@ -5,8 +5,8 @@ import {
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
   OLDEST_CHILD,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
+  YOUNGEST_MINOR_ALONE,
 } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
@@ -79,7 +79,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   validationFor11months: `la fecha debe estar dentro de los próximos ${MONTHS_AHEAD} meses.`,
   unaccompaniedMinorMsgDomestic: `Los niños solo pueden viajar sin un adulto en vuelos nacionales. ¿Preguntas? Llama al <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Hasta ${MOST_MINORS_ALONE} niños pueden viajar solos en una misma reserva.`,
-  minorsLessThan5YearsOfAge: `Los niños menores de ${YOUNGEST_ALONE} años no pueden viajar solos.`,
+  minorsLessThan5YearsOfAge: `Los niños menores de ${YOUNGEST_MINOR_ALONE} años no pueden viajar solos.`,
   unaccompaniedMinorMsgDepartDate: `El viaje de niños solos debe reservarse al menos ${MINORS_ALONE_NOTICE_DAYS} días antes de la salida.`,
   unaccompaniedMinorMsgMulticity:
     'Los niños que viajan solos solo pueden volar de ida o en un viaje simple de ida y vuelta.',
@@ -124,7 +124,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   YearsOld65: '65+ años',
   Under2YearOld: `menos de ${YOUNGEST_CHILD} años`,
   Ne: 'Nuevo: ',
-  ChildOver5: `los niños de ${YOUNGEST_ALONE} años o más pueden volar solos en algunos vuelos`,
+  ChildOver5: `los niños de ${YOUNGEST_MINOR_ALONE} años o más pueden volar solos en algunos vuelos`,
   Under18RestrictionText:
     'Los menores de 18 años deben volar con un adulto. Para reservar el viaje de un niño solo, llámanos al #DYNAMIC#.',
   ChildAge: 'Edad del niño',

@@ -5,8 +5,8 @@ import {
   MOST_MINORS_ALONE,
   MOST_TRAVELLERS,
   OLDEST_CHILD,
-  YOUNGEST_ALONE,
   YOUNGEST_CHILD,
+  YOUNGEST_MINOR_ALONE,
 } from '../../../common/tables/searchLimits';
 import type { GroupTexts } from '../texts';
 import { homeSearchTexts } from './HomeSearch';
@@ -81,7 +81,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   validationFor11months: `la date doit être dans les ${MONTHS_AHEAD} mois suivant aujourd’hui.`,
   unaccompaniedMinorMsgDomestic: `Les enfants ne peuvent voyager seuls que sur les vols intérieurs. Des questions? Appelez le <a href="tel:${SUPPORT_PHONE}">${SUPPORT_PHONE}</a>.`,
   unaccompaniedMinorMsgInvalidCount: `Jusqu’à ${MOST_MINORS_ALONE} enfants peuvent voyager seuls dans une même réservation.`,
-  minorsLessThan5YearsOfAge: `Les enfants de moins de ${YOUNGEST_ALONE} ans ne peuvent pas voyager seuls.`,
+  minorsLessThan5YearsOfAge: `Les enfants de moins de ${YOUNGEST_MINOR_ALONE} ans ne peuvent pas voyager seuls.`,
   unaccompaniedMinorMsgDepartDate: `Le voyage d’enfants seuls doit être réservé au moins ${MINORS_ALONE_NOTICE_DAYS} jours avant le départ.`,
   unaccompaniedMinorMsgMulticity:
     'Les enfants qui voyagent seuls ne peuvent prendre qu’un aller simple ou un aller-retour simple.',
@@ -127,7 +127,7 @@ export const WidgetResources: GroupTexts<'WidgetResources'> = {
   YearsOld65: '65 ans et plus',
   Under2YearOld: `moins de ${YOUNGEST_CHILD} ans`,
   Ne: 'Nouveau : ',
-  ChildOver5: `les enfants de ${YOUNGEST_ALONE} ans et plus peuvent voyager seuls sur certains vols`,
+  ChildOver5: `les enfants de ${YOUNGEST_MINOR_ALONE} ans et plus peuvent voyager seuls sur certains vols`,
   Under18RestrictionText:
     'Les moins de 18 ans doivent voyager avec un adulte. Pour un enfant qui voyage seul, appelez-nous au #DYNAMIC#.',
   ChildAge: 'Âge de l’enfant',

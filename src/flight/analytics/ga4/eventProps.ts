@@ -3,7 +3,7 @@ import { tripTypeName } from '../../webcommon/flightSearch';
 import { tripEnds, tripParams } from '../../webcommon/gtm/searchParams';
 import { readCookie } from '../../webcommon/personId';
 import { addEventScopeProp, addUserScopeProp } from '../logEvent';
-import { gaSession, logged, remember } from './gaSession';
+import { catchAndLog, gaSession, updateGaSession } from './gaSession';
 import {
   getDaysToBooking,
   getOndCode,
@@ -36,7 +36,7 @@ export function GTMGenralProps(): void {
       PixelCulture: settings.pixelCulture || 'en-US',
       DisplayCurrency: settings.displayCurrency || 'USD',
     };
-    remember(session);
+    updateGaSession(session);
     addEventScopeProp('product_type', 'FLIGHT');
     addUserScopeProp({
       app_version: globalThis.APP_VERSION,
@@ -56,9 +56,9 @@ export function GTMGenralProps(): void {
  * before it.
  */
 export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
-  logged('GTMSearchDetailsProps', async () => {
+  catchAndLog('GTMSearchDetailsProps', async () => {
     const { first, goal } = tripEnds(criteria);
-    remember({
+    updateGaSession({
       TripType: tripTypeName(criteria.tripType),
       Origin: first.originAirportCode,
       OriginCountry: first.originCountoryCode,
@@ -66,7 +66,7 @@ export const GTMSearchDetailsProps = (criteria: Criteria): Promise<void> =>
       DestinationCountry: goal.destinationCountoryCode,
     });
     const days = getDaysToBooking(criteria);
-    remember({
+    updateGaSession({
       Int_Dom: setIntDom(criteria),
       Family_Type: setFamilyType(criteria),
       Route: setRoute(criteria),
@@ -124,10 +124,10 @@ export function GTMListingProps(answer: ListingAnswer): void {
   try {
     const recommended = answer.TabList?.find(({ Title }) => Title === 'Recommended');
     if (recommended && recommended.MinPrice > 0) {
-      remember({ RecommendedPrice: Number(recommended.MinPrice).toFixed(2) });
+      updateGaSession({ RecommendedPrice: Number(recommended.MinPrice).toFixed(2) });
     }
-    remember({ FlightResult: setFlightResult(answer) });
-    if (answer.contracts?.length) remember({ NearbyAirport: nearbyLabel(answer.contracts) });
+    updateGaSession({ FlightResult: setFlightResult(answer) });
+    if (answer.contracts?.length) updateGaSession({ NearbyAirport: nearbyLabel(answer.contracts) });
   } catch {
     // The event is sent with the properties that were set so far.
   }

@@ -49,13 +49,13 @@ declare global {
 export const gaSession = (): GASession => (globalThis.__VQ_GA_SESSION__ ??= {});
 
 /** An undefined field keeps its previous value. */
-export function remember(fields: GASession): void {
-  const known = Object.entries(fields).filter(([, value]) => value !== undefined);
-  Object.assign(gaSession(), Object.fromEntries(known));
+export function updateGaSession(fields: GASession): void {
+  const definedFields = Object.entries(fields).filter(([, value]) => value !== undefined);
+  Object.assign(gaSession(), Object.fromEntries(definedFields));
 }
 
 /** Logs errors, so that analytics never fails its caller. */
-export async function logged(name: string, report: () => void | Promise<void>): Promise<void> {
+export async function catchAndLog(name: string, report: () => void | Promise<void>): Promise<void> {
   try {
     await report();
   } catch (error) {

@@ -9,7 +9,7 @@ import {
   type ListingAnswer,
   setEventProps,
 } from './eventProps';
-import { gaSession, logged, remember } from './gaSession';
+import { catchAndLog, gaSession, updateGaSession } from './gaSession';
 import {
   type BookingStatusAnswer,
   fareItem,
@@ -55,7 +55,7 @@ export type PaymentAnswer = {
 
 /** Reports that a search has finished. */
 export const gaViewItemList = (answer: ListingAnswer): Promise<void> =>
-  logged('gaViewItemList', async () => {
+  catchAndLog('gaViewItemList', async () => {
     if (!answer.criteria) return;
     GTMGenralProps();
     GTMListingProps(answer);
@@ -84,13 +84,13 @@ const isRedeemable = (amount = Number.NaN): boolean => amount >= leastRedeemAmou
 
 /** Reports that the chosen fare has been verified. */
 export const gaViewItemDetails = (criteria?: Criteria | null, answer?: PaymentAnswer | null): Promise<void> =>
-  logged('gaViewItemDetails', async () => {
+  catchAndLog('gaViewItemDetails', async () => {
     if (!criteria && !answer) return;
     GTMGenralProps();
     await GTMSearchDetailsProps(criteria!);
     const { ContractDetail: contract, EnabledOptionalServices: services, ...fare } = answer!;
     const Airline = (fare.Airlines ?? []).join(',');
-    remember({ Airline, Price: fare.PriceDetails.totalPriceWithDisount });
+    updateGaSession({ Airline, Price: fare.PriceDetails.totalPriceWithDisount });
 
     addUserScopeProp({ contract_airline: Airline });
     setEventProps({
@@ -128,7 +128,7 @@ export const gaAddToCart = (added: boolean, kind: string): void =>
   sendProduct(added ? 'add_to_cart' : 'remove_from_cart', kind);
 
 export const gaBeginCheckout = (paymentType: string): Promise<void> =>
-  logged('gaBeginCheckout', () =>
+  catchAndLog('gaBeginCheckout', () =>
     logGA4EcommerceEvent('begin_checkout', {
       payment_type: paymentType,
       airline: gaSession().Airline,
@@ -138,7 +138,7 @@ export const gaBeginCheckout = (paymentType: string): Promise<void> =>
 
 /** Reports the response to a promo code or gift card. */
 export const gaSelectPromotion = (coupon: string, discount: number, message?: string | null): Promise<void> =>
-  logged('gaSelectPromotion', () =>
+  catchAndLog('gaSelectPromotion', () =>
     logGA4EcommerceEvent('select_promotion', {
       label1: message ? '1' : '0',
       label2: message,
@@ -152,7 +152,7 @@ type BookingResult = {
 };
 
 export function gaPurchase(result: BookingResult): void {
-  void logged('gaPurchase', () => {
+  void catchAndLog('gaPurchase', () => {
     const { Data: booking, priceDetails } = result;
     const session = gaSession();
     const { affiliateId, displayRatio } = globalThis.appSettings;
@@ -203,4 +203,4 @@ export function gaTrackStep(pageType: string): void {
   if (step) addEventScopeProp('checkout_step', `checkout_step_${step}`);
 }
 
-export const setPaymentMethodGA = (method: string): void => remember({ PaymentMethod: method });
+export const setPaymentMethodGA = (method: string): void => updateGaSession({ PaymentMethod: method });

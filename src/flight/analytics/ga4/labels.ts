@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { formatDate } from '../../../common/dates';
-import { textHash } from '../../../common/textHash';
+import { textHash } from '../../../common/text/textHash';
+import { formatDate } from '../../../common/time/dates';
 import { airlineRoutesCheck } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';
 import { gaSession } from './gaSession';
@@ -12,7 +12,7 @@ export type SearchOutcome = {
   DefaultFlightFilter?: { NewStops?: { Code: string }[] } | null;
 };
 
-function orNothing<Label>(find: () => Label): Label | undefined {
+function ignoreErrors<Label>(find: () => Label): Label | undefined {
   try {
     return find();
   } catch {
@@ -22,7 +22,7 @@ function orNothing<Label>(find: () => Label): Label | undefined {
 
 /** Uses the countries of the last reported search. */
 export const setIntDom = (criteria: Criteria): string | undefined =>
-  orNothing(() => {
+  ignoreErrors(() => {
     if (!criteria.isInternationalSearch) return 'Domestic';
     const { OriginCountry, DestinationCountry } = gaSession();
     if (OriginCountry === 'US') return 'OrgUS';
@@ -30,7 +30,7 @@ export const setIntDom = (criteria: Criteria): string | undefined =>
   });
 
 export const setFamilyType = (criteria: Criteria): string =>
-  orNothing(() => {
+  ignoreErrors(() => {
     const { seniors, children, lapInfants, seatInfants, Total = 0 } = criteria.numTravelers;
     if (Total > 0 && Total === seniors) return 'Senior';
     if (Total === 1) return 'Solo';
@@ -44,7 +44,7 @@ export const setFamilyType = (criteria: Criteria): string =>
 const ROUTE_LABELS = { DL: 'DL', B6: 'JB', DTT: 'DTT' };
 
 export const setRoute = (criteria: Criteria): string | undefined =>
-  orNothing(() =>
+  ignoreErrors(() =>
     Object.entries(ROUTE_LABELS)
       .filter(([airline]) =>
         criteria.flights.some(({ originAirportCode, destinationAirportCode }) =>
@@ -59,7 +59,7 @@ export const setRoute = (criteria: Criteria): string | undefined =>
 const STOP_LABELS: Record<string, string> = { 0: 'Direct flights', 2: 'One stop flights' };
 
 export const setFlightResult = (answer: SearchOutcome): string | undefined =>
-  orNothing(() => {
+  ignoreErrors(() => {
     if (answer.SearchError === 'SearchErrorNoFlightMessage') return 'No flights';
     const { Code } = answer.DefaultFlightFilter!.NewStops![0]!;
     return STOP_LABELS[Code] ?? '2+ stop flights';
@@ -101,7 +101,7 @@ type DatedTrip = { ListOfFlight: { departDate: string; arrivalDate: string }[] }
 const tripDate = (date: string) => formatDate(dayjs(date).toDate(), 'mm/dd/yyyy');
 
 export const tripStartDate = (trips: DatedTrip[]): string | undefined =>
-  orNothing(() => tripDate(trips[0]!.ListOfFlight[0]!.departDate));
+  ignoreErrors(() => tripDate(trips[0]!.ListOfFlight[0]!.departDate));
 
 export const tripEndDate = (trips: DatedTrip[]): string | undefined =>
-  orNothing(() => tripDate(trips.at(-1)!.ListOfFlight.at(-1)!.arrivalDate));
+  ignoreErrors(() => tripDate(trips.at(-1)!.ListOfFlight.at(-1)!.arrivalDate));

@@ -1,11 +1,11 @@
 import { addEventScopeProp, logGA4EcommerceEvent } from '../logEvent';
 import { setEventProps } from './eventProps';
-import { logged, remember } from './gaSession';
+import { catchAndLog, updateGaSession } from './gaSession';
 
 type Login = { type: string; usertype: string; placement: string; page: string };
 
 export function gaLogin(login: Login): void {
-  void logged('gaLogin', () =>
+  void catchAndLog('gaLogin', () =>
     logGA4EcommerceEvent(login.usertype === 'new' ? 'sign_up' : 'login', {
       login_type: login.type,
       user_type: login.usertype,
@@ -16,7 +16,7 @@ export function gaLogin(login: Login): void {
 }
 
 export function setUserSessionGA(userType: string): void {
-  remember({ User_Type: userType });
+  updateGaSession({ User_Type: userType });
   setEventProps({ user_login: userType, is_login: userType === 'LoggedIn' });
 }
 

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { rememberFormerExtras } from '../../checkout/travellers/FormerExtras';
 import { airHistory } from '../../config/airHistory';
 import type { RouteProps } from '../../config/airRoutes';
@@ -15,7 +15,7 @@ const PAYMENT_LINK = 'vqwb';
 /** Loading screen while the link in its query is resolved to a page of the app. */
 export function ClientHandler({ location }: Partial<RouteProps>) {
   const dispatch = useAppDispatch();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another link is another location
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `location` means that another link was opened
   useEffect(() => {
     const { search } = airHistory.location;
     const { bk } = getKeyValQueryString(search);
@@ -26,5 +26,5 @@ export function ClientHandler({ location }: Partial<RouteProps>) {
   }, [dispatch, location]);
 
   // Not announced to screen readers, because the results page announces the same text right afterwards.
-  return <SearchingLoader isTold={false} />;
+  return <SearchingLoader isAnnounced={false} />;
 }

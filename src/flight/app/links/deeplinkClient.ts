@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpClient } from '../../../common/http/createHttpClient';
 import { axiosInterceptor } from '../../config/apiClients';
 
 /** Creates a client of the service that resolves search links, for a single request. */

@@ -1,4 +1,4 @@
-import { removeParameterFromUrl } from '../../../common/queryString';
+import { removeParameterFromUrl } from '../../../common/links/queryString';
 import { airHistory } from '../../config/airHistory';
 import { siteApi } from '../../config/siteApi';
 import type { FlightThunk } from '../../store';

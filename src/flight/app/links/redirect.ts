@@ -1,12 +1,12 @@
-import type { HistoryLocation } from '../../../common/createMemoryHistory';
-import { latestOnly } from '../../../common/latestOnly';
+import { latestOnly } from '../../../common/async/latestOnly';
+import type { HistoryLocation } from '../../../common/links/createMemoryHistory';
 import { airHistory } from '../../config/airHistory';
 import { saveInLocalStorage } from '../../config/airStorage';
 
 /** A newly opened link replaces one that is still being resolved. */
 export const openedLinks = latestOnly();
 
-const waysBack: Partial<Record<string, string>> = { listing: 'listing_deeplink', review: 'payment_deeplink' };
+const linkKeys: Partial<Record<string, string>> = { listing: 'listing_deeplink', review: 'payment_deeplink' };
 
 /**
  * Opens the route that a service returns as a relative address, such as "listing?sid=1". A target with a second "?"
@@ -17,8 +17,8 @@ export function redirectTo(target: string | null | undefined, link: HistoryLocat
   const [path = '', ...queries] = (target ?? '').split('?');
   // Saved here, because the page itself only does so with its first response. If the session ended before that, the
   // traveller would be taken back to the previous search or fare.
-  const wayBack = waysBack[path];
-  if (wayBack) void saveInLocalStorage(wayBack, link.search.slice(1));
+  const storageKey = linkKeys[path];
+  if (storageKey) void saveInLocalStorage(storageKey, link.search.slice(1));
   // If the traveller has gone back from the link in the meantime, the current page stays in the history.
   const open = airHistory.location === link ? airHistory.replace : airHistory.push;
   open({

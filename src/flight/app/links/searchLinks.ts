@@ -1,5 +1,5 @@
-import type { HistoryLocation } from '../../../common/createMemoryHistory';
-import { removeParameterFromUrl } from '../../../common/queryString';
+import type { HistoryLocation } from '../../../common/links/createMemoryHistory';
+import { removeParameterFromUrl } from '../../../common/links/queryString';
 import { airHistory } from '../../config/airHistory';
 import { fillFormFromLink } from '../../listing/search/afterSearch';
 import { callListing } from '../../listing/search/initListing';
@@ -72,8 +72,8 @@ const handleLinkAnswer =
     if (!RedirectURL) return redirectFromListing(`${FAILED}noresponse-parsedeeplink`, link);
     if (RedirectURL.includes('&flightsearch=true')) globalThis.enabledFlightSearch = true;
     const isWholeSearch = PARTS_OF_A_SEARCH.every((part) => search.toLowerCase().includes(part));
-    const [, extension = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
-    dispatch(callListing(query, isRecommended, SID, extension, RedirectURL));
+    const [, redirectQuery = ''] = isWholeSearch ? [] : RedirectURL.split(/\?(.*)/s);
+    dispatch(callListing(query, isRecommended, SID, redirectQuery, RedirectURL));
   };
 
 /** Resolves the link that opened the listing, and follows it. Resolves to whether the service answered. */

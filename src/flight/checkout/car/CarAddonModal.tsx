@@ -2,8 +2,8 @@ import { type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { CarListHandle, CarListProps } from '../../../carinpath/list/useCarList';
 import { offeredCars } from '../../../carinpath/offeredCars';
-import { pause } from '../../../common/pause';
-import { parameterizedString } from '../../../common/placeholders';
+import { pause } from '../../../common/async/pause';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { Mark } from '../../../common/ui/Mark';
@@ -19,7 +19,7 @@ import { trackRepricing } from '../price/priceState';
 import { readCar } from '../price/purchases';
 import { CarInPathEntry } from './CarInPathEntry';
 import { CarPicture, MemberPill, withDiscount } from './carParts';
-import { bookRequested, presentConversation, removeSelectedCar } from './chosenCar';
+import { bookRequested, currentConversationId, removeSelectedCar } from './chosenCar';
 import { toCarDetails } from './toCarDetails';
 
 export type CarAddonHandle = Pick<
@@ -41,7 +41,7 @@ type CarAddonModalProps = {
 const LOOK_AGAIN_MS = 100;
 
 /** Connects the car list with the checkout. */
-function useCarHost(props: CarAddonModalProps) {
+function useCarListCallbacks(props: CarAddonModalProps) {
   const { setVisible, setSelectedCarDetails, setCarListInitialized } = props;
   const dispatch = useAppDispatch();
   const { getState } = useAppStore();
@@ -94,7 +94,7 @@ function useCarHost(props: CarAddonModalProps) {
   const callbacks: CarListProps = {
     verifyCarCallback(car, conversationId, message) {
       // The response may arrive after the traveller has left the checkout for which the car was selected.
-      if (conversationId !== presentConversation(getState())) return;
+      if (conversationId !== currentConversationId(getState())) return;
       if (message || !car?.CarId) {
         logEvent(analyticsEvents.carInPathVerificationError);
         // The previously selected car is no longer shown, so it must not be booked, either.
@@ -162,7 +162,7 @@ function Header({ isCarSelected, onClose }: { isCarSelected: boolean; onClose: (
 export function CarAddonModal(props: CarAddonModalProps) {
   const { isVisible, setVisible, isCarSelected } = props;
   const styles = sheet(useColors());
-  const { hidden, shown, callbacks } = useCarHost(props);
+  const { hidden, shown, callbacks } = useCarListCallbacks(props);
   const { CarBannerHeader, CarPopupSubHeader } = globalThis.iLn.CarResources;
   const close = () => {
     logEvent(analyticsEvents.carInPathClose);

@@ -45,7 +45,7 @@ const paidNow = ({ state }: Checkout) => selectLedger(state()).carNow;
 const booked = async ({ state }: Checkout) => (await readCar(state())).sent.SelectedCarDetails;
 
 const logQXEvent = jest.fn();
-const timesTold = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
+const countEvents = (action: string) => logQXEvent.mock.calls.filter(([, told]) => told === action).length;
 
 const { torvikSetting } = globalThis;
 afterEach(() => {
@@ -84,7 +84,7 @@ test('an added car survives reopening the page, and is gone once it is removed f
   const car = await booked(checkout);
   expect(car).toMatchObject({ carId: 'C0-1', TotalTaxesAndFees: 0, TotalCost: shown?.TotalCost });
   // The sheet closes by itself, and the hidden list takes over the car.
-  await waitFor(() => expect(timesTold('car_in_path_car_selected')).toBe(2));
+  await waitFor(() => expect(countEvents('car_in_path_car_selected')).toBe(2));
   expect(await booked(checkout)).toEqual(car);
   page.unmount();
 
@@ -141,7 +141,7 @@ test.each([
   carStore.dispatch(resetCars());
   checkout.options.cases = cases;
   let showCars = () => {};
-  checkout.options.meanwhile = ({ path }) =>
+  checkout.options.intercept = ({ path }) =>
     path.endsWith('getdeals')
       ? new Promise<void>((resolve) => {
           showCars = resolve;
@@ -174,7 +174,7 @@ test.each([
 
   carStore.dispatch(resetCars());
   const waiting: (() => void)[] = [];
-  checkout.options.meanwhile = ({ path }) =>
+  checkout.options.intercept = ({ path }) =>
     path.endsWith('getdeals') ? new Promise<void>((resolve) => waiting.push(resolve)) : undefined;
   const again = openPage(checkout);
   await waitFor(() => expect(waiting).toHaveLength(1));
@@ -217,7 +217,7 @@ test.each([
   checkout.dispatch(signIn(7));
   await checkout.ready();
   let answer = () => {};
-  checkout.options.meanwhile = ({ path }) =>
+  checkout.options.intercept = ({ path }) =>
     isAsking && path.endsWith('VerifyCar')
       ? new Promise<void>((resolve) => {
           answer = resolve;
@@ -250,7 +250,7 @@ test.each([
     await openCars();
     add(0);
     await waitFor(() => expect(paidNow(checkout)).toBe(50));
-    checkout.options.meanwhile = ({ path }) => (path.endsWith('VerifyCar') ? answer : undefined);
+    checkout.options.intercept = ({ path }) => (path.endsWith('VerifyCar') ? answer : undefined);
     add(1);
     await screen.findByText(globalThis.iLn.CarResources.soldoutMsg);
     await waitFor(() => expect(paidNow(checkout)).toBe(0));
@@ -268,13 +268,13 @@ test.each([
   async (_, cases, page) => {
     const checkout = await openCheckout({ cases });
     await checkout.ready();
-    checkout.options.meanwhile = ({ path }) => (path.endsWith('VerifyCar') ? page : undefined);
+    checkout.options.intercept = ({ path }) => (path.endsWith('VerifyCar') ? page : undefined);
     openPage(checkout);
     await openCars();
     add(0);
     await screen.findByText(globalThis.iLn.CarResources.CarNotAdded);
     expect(shown).toBeNull();
-    Object.assign(checkout.options, { cases: '', meanwhile: undefined });
+    Object.assign(checkout.options, { cases: '', intercept: undefined });
     add(0);
     await waitFor(() => expect(shown?.carId).toBe('C0-0'));
     expect(screen.queryByTestId('car-not-added')).toBeNull();
@@ -285,7 +285,7 @@ test('tapping a car twice sends one request, and a list reopened meanwhile stays
   const checkout = await openCheckout();
   await checkout.ready();
   let answer = () => {};
-  checkout.options.meanwhile = ({ path }) =>
+  checkout.options.intercept = ({ path }) =>
     path.endsWith('VerifyCar')
       ? new Promise<void>((resolve) => {
           answer = resolve;
@@ -313,7 +313,7 @@ test.each([
 ])('the list of cars stays open when a car that was just added %s', async (_what, next) => {
   const checkout = await openCheckout();
   await checkout.ready();
-  checkout.options.meanwhile = ({ body }) => (body?.CarID === 'C0-1' ? new Promise(() => {}) : undefined);
+  checkout.options.intercept = ({ body }) => (body?.CarID === 'C0-1' ? new Promise(() => {}) : undefined);
   openPage(checkout);
   await openCars();
   add(0);
@@ -328,7 +328,7 @@ test('of two cars added in a row the later one is booked, whichever response com
   const checkout = await openCheckout();
   await checkout.ready();
   let release = () => {};
-  checkout.options.meanwhile = ({ body }) => {
+  checkout.options.intercept = ({ body }) => {
     if (body?.CarID !== 'C0-0') return undefined;
     return new Promise<void>((resolve) => {
       release = resolve;

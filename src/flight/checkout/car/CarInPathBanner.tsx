@@ -1,6 +1,6 @@
 import { type Ref, useEffect } from 'react';
 import { Keyboard, StyleSheet, Text, View } from 'react-native';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { analyticsEvents } from '../../analytics/flightEvents';

@@ -1,12 +1,12 @@
 import { askExperiment } from '../../../common/askExperiment';
-import { readWallClock, writeWallClock } from '../../../common/wallClock';
+import { readWallClock, writeWallClock } from '../../../common/time/wallClock';
 import { decisionApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { readCookie } from '../../webcommon/cookieManager';
 import { returnTraveller } from '../../webcommon/personId';
 import { currentQuery } from '../checkoutRoutes';
-import type { PaymentResponse } from '../payment/paymentAnswer';
+import type { PaymentResponse } from '../payment/paymentResponse';
 import { siteType } from './carAddonParams';
 import { MARGIN_MS, type Rental, rentalOf, searchBase } from './rentalAroundFlight';
 
@@ -40,7 +40,10 @@ const searchDetail = (rental: Rental, { Criteria, PaxData }: PaymentResponse) =>
   propensityScore: '-1',
 });
 
-/** Loads how likely the visitor of a web page is to rent a car. Not used by the phone's checkout. */
+/**
+ * Requests data for the car offer of a web page (`decisionData` in `carAddonParams`). Only for signed-in visitors in an
+ * experiment. Not used by the phone's checkout.
+ */
 export const callDecisionAPI =
   (answer: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {

@@ -21,7 +21,7 @@ const OUTBOUND = 2;
 /** Returns 0 for pages with a desktop's width and 1 for all others, which count as the mobile site. */
 export const siteType = () => (getPortalAndDevice().isDesktop ? 0 : 1);
 
-const later = (time: string, offset: number) => new Date(Date.parse(time) + offset);
+const shiftTime = (time: string, offset: number) => new Date(Date.parse(time) + offset);
 
 function tripTypeName(tripType: number): string {
   if (tripType === ONE_WAY) return 'OneWay';
@@ -78,10 +78,10 @@ export const carAddonParams =
     const { first, pickUp, dropOff } = rental;
     const { locatorkey, cid } = currentQuery();
     const isRoundTrip = tripType === ROUND_TRIP;
-    const pickUpTime = later(pickUp.arrivalDate, MARGIN_MS);
+    const pickUpTime = shiftTime(pickUp.arrivalDate, MARGIN_MS);
     const dropOffTime = isRoundTrip
-      ? later(dropOff.departDate, -MARGIN_MS)
-      : later(pickUp.arrivalDate, USUAL_RENTAL_MS + MARGIN_MS);
+      ? shiftTime(dropOff.departDate, -MARGIN_MS)
+      : shiftTime(pickUp.arrivalDate, USUAL_RENTAL_MS + MARGIN_MS);
     const visitor = readCookie('uid');
     const searchCriteria = {
       ...checkoutCarSearch(rental),

@@ -46,16 +46,16 @@ export type CarEvent = {
 export const REMOVED_ID = 'selectedCarID';
 const PROTECTION = 'CDW';
 
-export const readCar = () => getDataFromSessionStorage<SelectedCarRecord>(partnerKeys.car);
+export const readSavedCar = () => getDataFromSessionStorage<SelectedCarRecord>(partnerKeys.car);
 const isPhone = () => globalThis.platform === 'native';
 
 /** Returns the car search's id for the fare whose checkout is open. */
-export function presentConversation(state: FlightState): string {
+export function currentConversationId(state: FlightState): string {
   const { locatorkey, cid } = isPhone() ? selectPayment(state) : currentQuery();
   return conversationOf(locatorkey, cid);
 }
 
-const tell = (error: unknown) => logFailure('Error fetching data:', error);
+const logError = (error: unknown) => logFailure('Error fetching data:', error);
 
 // Messages to a car component next to the checkout. No reducer of this store handles them.
 
@@ -115,7 +115,7 @@ function toRecord(
 }
 
 export const reportLostProtection = (): FlightThunk<Promise<void>> => async (_dispatch, getState) => {
-  const car = await readCar();
+  const car = await readSavedCar();
   if (selectPayment(getState()).showCarInsuranceInPath && car?.IsInsuranceAdded) {
     logEvent(analyticsEvents.carInPathInsuranceRemoved);
   }
@@ -136,7 +136,7 @@ export const bookRequested =
   (event?: CarEvent | null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { type, carId, verificationRes: answer } = event ?? {};
-    const conversation = presentConversation(getState());
+    const conversation = currentConversationId(getState());
     if (type === 'failed') {
       logEvent(analyticsEvents.carInPathError);
       return;
@@ -147,7 +147,7 @@ export const bookRequested =
     }
     if (!carId || !answer || !isPriced(answer)) return;
     const isLosingProtection = type === 'InsuranceRemove';
-    if (isLosingProtection && !(await readCar())) return;
+    if (isLosingProtection && !(await readSavedCar())) return;
     const [insurance] = answer.CarPriceSpecification?.Insurances ?? [];
     const isProtected = type === 'InsuranceAdd' && insurance?.InsuranceType === PROTECTION;
     const protection = isProtected ? (insurance.InsuranceAmount ?? 0) : undefined;
@@ -188,13 +188,13 @@ export const requestCarRemoval =
 
 export const removeSelectedCar = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
-    if (!(await readCar())) return;
+    if (!(await readSavedCar())) return;
     void saveInSessionStorage(partnerKeys.car, null);
     const removedId = await getDataFromSessionStorage<string>(REMOVED_ID);
     if (removedId) dispatch(requestCarRemoval(removedId, [REMOVED_ID]));
     await dispatch(updateCarPrice());
   } catch (error) {
-    tell(error);
+    logError(error);
   }
 };
 
@@ -218,7 +218,7 @@ export const clickRemoveInsurance =
       if (list?.isInsuranceAdded) {
         void saveInSessionStorage('savedCarListData', { ...list, isInsuranceAdded: false });
       }
-      const car = await readCar();
+      const car = await readSavedCar();
       if (car?.IsInsuranceAdded) {
         const { insuranceAmount, TotalCost = 0, AmountPayableAtBooking = 0 } = car;
         const subtotal = toAmount(TotalCost - insuranceAmount);
@@ -233,6 +233,6 @@ export const clickRemoveInsurance =
       }
       await dispatch(updateCarPrice());
     } catch (error) {
-      tell(error);
+      logError(error);
     }
   };

@@ -1,4 +1,4 @@
-import { readWallClock, writeWallClock } from '../../../common/wallClock';
+import { readWallClock, writeWallClock } from '../../../common/time/wallClock';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 
 export const ROUND_TRIP = 2;
@@ -15,10 +15,10 @@ const cabinCode = (cabin?: string): number => cabins[(cabin ?? '').toLowerCase()
  * the last trip begins.
  */
 export function rentalOf(trips: readonly ContractTrip[] | null | undefined) {
-  const [out] = trips ?? [];
-  const pickUp = out?.ListOfFlight?.at(-1);
+  const [outbound] = trips ?? [];
+  const pickUp = outbound?.ListOfFlight?.at(-1);
   const dropOff = trips?.at(-1)?.ListOfFlight?.[0];
-  return out && pickUp && dropOff ? { first: out.ListOfFlight[0]!, pickUp, dropOff } : undefined;
+  return outbound && pickUp && dropOff ? { first: outbound.ListOfFlight[0]!, pickUp, dropOff } : undefined;
 }
 export type Rental = NonNullable<ReturnType<typeof rentalOf>>;
 

@@ -10,7 +10,7 @@ import { updateCarPrice } from '../price/lines';
 import {
   clearCarInfo,
   REMOVED_ID,
-  readCar,
+  readSavedCar,
   reportLostProtection,
   requestCarRemoval,
   setCarInfo,
@@ -39,7 +39,7 @@ export const removeCarIDToBeRemoved = (): FlightThunk<Promise<void>> => async (d
 /** Restores the car that was selected in this checkout. Removes a car that was selected for another fare. */
 export const fetchDataFromSessionStorage = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
-    const car = await readCar();
+    const car = await readSavedCar();
     if (!car) return;
     const { locatorkey, cid } = currentQuery();
     if (car.ConversationId === conversationOf(locatorkey, cid)) {

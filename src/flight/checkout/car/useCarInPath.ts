@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions, type View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
-import { createListeners } from '../../../common/listeners';
+import { createListeners } from '../../../common/records/listeners';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
@@ -71,10 +71,10 @@ export function useCarInPath({ selectedCar, setSelectedCar, removals }: CarOffer
     void dispatch(bookRequested({ carId: null, verificationRes: null, type: 'remove' }));
     setSelectedCar(null);
   };
-  const heardRemovals = useRef(removals);
+  const handledRemovals = useRef(removals);
   useEffect(() => {
-    if (heardRemovals.current === removals) return;
-    heardRemovals.current = removals;
+    if (handledRemovals.current === removals) return;
+    handledRemovals.current = removals;
     modal.current?.removeCarHandler();
   }, [removals]);
 

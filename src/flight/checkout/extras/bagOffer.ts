@@ -12,7 +12,7 @@ const isText = (value: unknown): value is string => typeof value === 'string';
  * True if a bag has all ids by which bookings identify it. Without them, a bag that is being paid for could no longer
  * be marked as chosen after the next load.
  */
-const isNamed = (bag: Sent<BaggageSelection>) =>
+const hasIds = (bag: Sent<BaggageSelection>) =>
   [bag?.SegmentID, bag?.PaxOrderId, bag?.BaggageType, bag?.Id].every(Number.isInteger);
 
 /** True if an option has everything that is needed to show, charge and book it. */
@@ -20,7 +20,7 @@ const isSellable = (option: Sent<BaggageOption>): boolean =>
   isText(option?.Title) &&
   isPayable(option.Price) &&
   Boolean(option.BookBaggageSelections?.length) &&
-  option.BookBaggageSelections!.every((bag) => isNamed(bag) && isPayable(bag.TotalPrice));
+  option.BookBaggageSelections!.every((bag) => hasIds(bag) && isPayable(bag.TotalPrice));
 
 const sellableOptions = (options: BaggageOption[] | null | undefined): BaggageOption[] =>
   Array.isArray(options) ? options.filter(isSellable) : [];
@@ -30,37 +30,41 @@ const sellableOptions = (options: BaggageOption[] | null | undefined): BaggageOp
  */
 const isCounted = ({ BaggageCount }: BaggageOption) => Number.isInteger(BaggageCount);
 
-const isWay = (way: Sent<BaggageSegment>) =>
-  Boolean(way && Array.isArray(way.PassengerBaggage ?? []) && isPayable(way.AOSChargePerBag ?? 0));
+const isValidTrip = (segment: Sent<BaggageSegment>) =>
+  Boolean(
+    segment && Array.isArray(segment.PassengerBaggage ?? []) && isPayable(segment.AOSChargePerBag ?? 0),
+  );
 
 /**
  * Returns the bags that can be bought. They keep all fields that were sent, because the booking sends them back. Trips
- * and passengers are identified by their position, so they remain even without options. Returns undefined if a trip is
- * missing.
+ * and passengers are identified by their position, so they remain even without options. Returns undefined if the list
+ * or one of its trips is missing or malformed.
  */
 export function readBagOffer(
   sent: BaggageSegment[] | null | undefined,
   state: FlightState,
 ): BaggageSegment[] | undefined {
-  if (!Array.isArray(sent) || !sent.every(isWay)) return undefined;
+  if (!Array.isArray(sent) || !sent.every(isValidTrip)) return undefined;
   const trips = selectContract(state)?.trips ?? [];
   const travellers = selectTravelers(state) ?? [];
-  return sent.map((way, at) => {
+  return sent.map((segment, at) => {
     const flights = trips[at]?.ListOfFlight;
     return {
-      ...way,
-      Origin: way.Origin ?? flights?.[0]?.DepartureAirport ?? '',
-      Destination: way.Destination ?? flights?.at(-1)?.ArrivalAirport ?? '',
-      PassengerBaggage: (way.PassengerBaggage ?? travellers.map(() => undefined)).map((bags, passenger) => ({
-        ...bags,
-        PassnegerType: [bags?.PassnegerType, travellers[passenger]?.Type].find(isText) ?? 'ADULT',
-        BaggageOptionData: {
-          CarryOnBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CarryOnBaggageOptions),
-          CheckedBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CheckedBaggageOptions).filter(
-            isCounted,
-          ),
-        },
-      })),
+      ...segment,
+      Origin: segment.Origin ?? flights?.[0]?.DepartureAirport ?? '',
+      Destination: segment.Destination ?? flights?.at(-1)?.ArrivalAirport ?? '',
+      PassengerBaggage: (segment.PassengerBaggage ?? travellers.map(() => undefined)).map(
+        (bags, passenger) => ({
+          ...bags,
+          PassnegerType: [bags?.PassnegerType, travellers[passenger]?.Type].find(isText) ?? 'ADULT',
+          BaggageOptionData: {
+            CarryOnBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CarryOnBaggageOptions),
+            CheckedBaggageOptions: sellableOptions(bags?.BaggageOptionData?.CheckedBaggageOptions).filter(
+              isCounted,
+            ),
+          },
+        }),
+      ),
     };
   });
 }

@@ -1,5 +1,5 @@
-import { isEnglish } from '../../../common/language';
-import { writeAmount } from '../../../common/prices';
+import { writeAmount } from '../../../common/money/prices';
+import { isEnglish } from '../../../common/text/language';
 import type { Currency } from '../../../platform/globals';
 import type { BaggageOption, BaggageSegment, PassengerBaggage } from '../../store/payment/records';
 import { travellerKind } from '../travellerKinds';
@@ -34,13 +34,13 @@ export const isCarryOnFree = (segments: readonly BaggageSegment[]): boolean =>
   segments.length > 0 && segments.every(({ IsNDCUA }) => IsNDCUA);
 
 /**
- * True if the choice for the outbound trip can also be applied to the return trip. Both must offer the same options to
- * every passenger.
+ * True if the choice for the outbound trip can also be applied to the return trip. Both must offer every passenger the
+ * same number of carry-on and checked-bag options.
  */
-export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolean {
-  if (!out || !back) return false;
-  return out.PassengerBaggage.every((bags, passenger) => {
-    const [there, home] = [optionsOf(bags), optionsOf(back.PassengerBaggage[passenger])];
+export function isApplytoAllShow([outbound, inbound]: readonly BaggageSegment[]): boolean {
+  if (!outbound || !inbound) return false;
+  return outbound.PassengerBaggage.every((bags, passenger) => {
+    const [there, home] = [optionsOf(bags), optionsOf(inbound.PassengerBaggage[passenger])];
     return (
       hasOptions(bags) &&
       there.carryOn.length === home.carryOn.length &&
@@ -50,8 +50,8 @@ export function isApplytoAllShow([out, back]: readonly BaggageSegment[]): boolea
 }
 
 /** Returns the agency's fee per bag: that of the outbound trip or, without one, of the return trip. */
-export const feePerBag = ([out, back]: readonly BaggageSegment[]): number =>
-  out?.AOSChargePerBag || back?.AOSChargePerBag || 0;
+export const feePerBag = ([outbound, inbound]: readonly BaggageSegment[]): number =>
+  outbound?.AOSChargePerBag || inbound?.AOSChargePerBag || 0;
 
 /** Returns the agency's fee for all chosen bags. */
 export function serviceFee(segments: readonly BaggageSegment[]): number {

@@ -53,9 +53,9 @@ export function markSavedBags(segments: BaggageSegment[], saved: BaggageSelectio
     for (const bag of option.BookBaggageSelections ?? []) offered.push({ option, bag });
     return option;
   });
-  const chosen = saved.map((wanted) => {
-    const alike = offered.filter(({ bag }) => isSameBag(bag, wanted));
-    return (alike.find(({ bag }) => bag.TotalPrice === wanted.TotalPrice) ?? alike[0])?.option;
+  const chosen = saved.map((savedBag) => {
+    const alike = offered.filter(({ bag }) => isSameBag(bag, savedBag));
+    return (alike.find(({ bag }) => bag.TotalPrice === savedBag.TotalPrice) ?? alike[0])?.option;
   });
   return mapOptions(segments, (option) =>
     chosen.includes(option) ? { ...option, SelectedBaggageIndex: CHOSEN } : option,
@@ -84,9 +84,9 @@ export function withChoice(segments: readonly BaggageSegment[], choice: BagChoic
     if (!isMeant && !isChecked && value !== NO_BAG) return option;
     return { ...option, SelectedBaggageIndex: isMeant && isWanted ? CHOSEN : NOT_CHOSEN };
   };
-  return segments.map((way, at) => ({
-    ...way,
-    PassengerBaggage: way.PassengerBaggage.map((bags, order) => {
+  return segments.map((trip, at) => ({
+    ...trip,
+    PassengerBaggage: trip.PassengerBaggage.map((bags, order) => {
       const isMeant = order === passenger && (at === segment || (isForAll && at === 1));
       if (!isMeant) return bags;
       const data = bags.BaggageOptionData;

@@ -7,35 +7,35 @@ import {
   selectPriceDetails,
   selectUpsell,
 } from '../../store/payment/paymentSelectors';
-import { presentContract } from '../contractNames';
+import { currentContractName } from '../contractNames';
 import { selectLedger } from '../price/ledger';
-import { titleTextOf } from '../price/panel/extraRowRules';
+import { titleKeyOf } from '../price/panel/extraRowRules';
 import { codeState } from '../price/promo/codeState';
 import { isCodeShown } from '../price/promo/promoCodeRules';
-import { goneExtras } from './goneExtras';
+import { lostExtrasState } from './lostExtrasState';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
 /**
- * Returns the id of an extra: the key of its text, which is the same in every language, a promo code, or a name of its
- * own.
+ * Returns the id of an extra: its kind, followed by the key of its text (the same in every language), its promo code,
+ * or a name that is never translated, such as that of a brand.
  */
-const nameOf = (kind: 'text' | 'code' | 'own', what: string | null | undefined) =>
+const extraId = (kind: 'text' | 'code' | 'own', what: string | null | undefined) =>
   what ? `${kind}:${what}` : '';
-const named = (text: keyof ReturnType<typeof texts>) => nameOf('text', text);
+const textId = (text: keyof ReturnType<typeof texts>) => extraId('text', text);
 
-/** Returns the title under which the price details list an extra. `name` is its id from `nameOf`. */
+/** Returns the title under which the price details list an extra. `name` is its id from `extraId`. */
 export function titleOf(name: string): string {
   const [kind, what = ''] = name.split(/:(.*)/);
   if (kind === 'code') return `${texts().PromoCodePlaceholder2} ${what}`;
   return kind === 'text' ? String(texts()[what as keyof ReturnType<typeof texts>]) : what;
 }
 
-export const SEATS = named('Seats');
-export const BAGS = named('Baggage');
-export const RENTAL_CAR = named('CarPriceDetails');
-export const POINTS = named('KestrovaPoints');
-export const TRAVEL_PROTECTION = nameOf('text', titleTextOf('Insurance'));
+export const SEATS = textId('Seats');
+export const BAGS = textId('Baggage');
+export const RENTAL_CAR = textId('CarPriceDetails');
+export const POINTS = textId('KestrovaPoints');
+export const TRAVEL_PROTECTION = extraId('text', titleKeyOf('Insurance'));
 
 /** Ids of everything bought with the fare, and of the code and points that lower the price. */
 export const selectExtras = createSelector(
@@ -46,12 +46,12 @@ export const selectExtras = createSelector(
     return [
       seats > 0 ? SEATS : '',
       bags > 0 ? BAGS : '',
-      protection > 0 ? nameOf('own', 'Pellmora') : '',
-      ...chosen.map(({ ServiceType }) => nameOf('text', titleTextOf(ServiceType))),
-      hotel > 0 ? named('HotelPrice') : '',
+      protection > 0 ? extraId('own', 'Pellmora') : '',
+      ...chosen.map(({ ServiceType }) => extraId('text', titleKeyOf(ServiceType))),
+      hotel > 0 ? textId('HotelPrice') : '',
       carNow + carDesk > 0 ? RENTAL_CAR : '',
-      couponlocatorKey ? nameOf('code', promoCode) : '',
-      !couponlocatorKey && isCodeShown(flightPrice) ? named('GiftCard') : '',
+      couponlocatorKey ? extraId('code', promoCode) : '',
+      !couponlocatorKey && isCodeShown(flightPrice) ? textId('GiftCard') : '',
       points > 0 ? POINTS : '',
     ].filter(Boolean);
   },
@@ -61,11 +61,14 @@ export const selectExtras = createSelector(
  * Extras as in `selectExtras`, plus the fare's brands. An upgrade counts as lost unless the next fare has the same
  * brand.
  */
-export const selectIncluded = createSelector([selectExtras, selectContract], (extras, contract): string[] => {
-  const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
-  const brands = new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []));
-  return [...extras, ...[...brands].map((brand) => nameOf('own', brand))];
-});
+export const selectExtrasAndBrands = createSelector(
+  [selectExtras, selectContract],
+  (extras, contract): string[] => {
+    const flights = contract?.trips?.flatMap(({ ListOfFlight }) => ListOfFlight) ?? [];
+    const brands = new Set(flights.flatMap(({ CurrentBrandName }) => CurrentBrandName || []));
+    return [...extras, ...[...brands].map((brand) => extraId('own', brand))];
+  },
+);
 
 /** A promo code, or a gift card with the email address it was sent to. */
 export type UsedCode = {
@@ -76,8 +79,8 @@ export type UsedCode = {
   triedOn?: string;
 };
 
-/** What was bought with a fare that another fare has replaced. */
-export type Bought = {
+/** What was bought with a fare before the fare was replaced, reopened or changed to another brand. */
+export type BoughtExtras = {
   names: readonly string[];
   /** Code to carry over to the next fare. Only the traveller who entered it may use it. */
   code: UsedCode | null;
@@ -90,13 +93,13 @@ export function readBoughtExtras(
   getState: () => FlightState,
   isSameTraveller = rememberPerson(),
   state: FlightState = getState(),
-): Bought {
+): BoughtExtras {
   const { flightPrice } = selectPriceDetails(state);
   const code = flightPrice.couponlocatorKey ? flightPrice.promoCode : flightPrice.giftCardCode;
   const { giftCards } = codeState(getState);
   const isUsed = isCodeShown(flightPrice) && code;
   return {
-    names: selectUpsell(state).isFareUpgraded ? selectIncluded(state) : selectExtras(state),
+    names: selectUpsell(state).isFareUpgraded ? selectExtrasAndBrands(state) : selectExtras(state),
     code: isUsed ? { code, email: giftCards.get(code.toUpperCase()) ?? null, isSameTraveller } : null,
     isSameTraveller,
     lost: undefined,
@@ -108,11 +111,11 @@ export function readBoughtExtras(
  * before they are removed.
  */
 export const recordExtrasLostWithBrand = (): FlightThunk => (_dispatch, getState) => {
-  const extrasGone = goneExtras(getState);
-  const contract = presentContract(getState());
-  const { lost } = extrasGone.lostWithBrand;
+  const lostState = lostExtrasState(getState);
+  const contract = currentContractName(getState());
+  const { lost } = lostState.lostWithBrand;
   const before = lost?.contract === contract ? lost.names : [];
-  const gone = selectExtras(getState()).filter((name) => name === SEATS || name === BAGS);
-  const names = [...new Set([...before, ...gone])];
-  extrasGone.lostWithBrand = { contract, names, code: null, isSameTraveller: rememberPerson() };
+  const newlyLost = selectExtras(getState()).filter((name) => name === SEATS || name === BAGS);
+  const names = [...new Set([...before, ...newlyLost])];
+  lostState.lostWithBrand = { contract, names, code: null, isSameTraveller: rememberPerson() };
 };

@@ -15,7 +15,7 @@ import { manageIRAdditionalService, serviceProduct } from '../price/points/payab
 import { isZTRPlusBenefit } from './newOffers';
 import {
   getOptionalService,
-  leavesWith,
+  isRemovedWith,
   supportPackageTypes,
   updateOptionalServiceAction,
 } from './optionalServices';
@@ -25,9 +25,9 @@ import { redeemedForService, storePointConsumption } from './servicePoints';
  * Selects or removes a service. Unaffected records keep their identity. At most one of the two support packages is
  * selected, and removing one clears both.
  */
-export function choose(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
+export function chooseService(list: OptionalService[], type: string, selected: boolean): OptionalService[] {
   const changed = supportPackageTypes.includes(type) ? supportPackageTypes : [type];
-  const isLeaving = (record: OptionalService) => !selected && record.Selected && leavesWith(record, type);
+  const isLeaving = (record: OptionalService) => !selected && record.Selected && isRemovedWith(record, type);
   return list.map((record) =>
     changed.includes(record.ServiceType) || isLeaving(record)
       ? { ...record, Selected: selected && record.ServiceType === type, IsTouched: true }
@@ -35,7 +35,10 @@ export function choose(list: OptionalService[], type: string, selected: boolean)
   );
 }
 
-/** True unless the traveller repeats a choice. Confirming a service that was preselected counts as a new choice. */
+/**
+ * True unless the service is not in the list or the traveller repeats a choice. Confirming a service that was
+ * preselected counts as a new choice.
+ */
 export const isNewChoice = (record: OptionalService | null, selected: boolean): boolean =>
   Boolean(record) && !(record?.Selected === selected && record.IsTouched);
 
@@ -75,7 +78,7 @@ export const manageOptionalService =
       list.some(
         (one) => one.Selected && one.ServiceType !== type && supportPackageTypes.includes(one.ServiceType),
       );
-    const marked = choose(list, type, selected).map((record, index) =>
+    const marked = chooseService(list, type, selected).map((record, index) =>
       record === list[index] ? record : { ...record, isZTRPlusBenefit: isZTRPlusBenefit(getState(), record) },
     );
     const { redeemAmount } = selectPriceDetails(getState()).irPrice;
@@ -99,7 +102,7 @@ const benefitTypes: Partial<Record<string, string>> = {
   'Premium support package': 'SupportPackagePremium',
 };
 
-/** Removes the services that the new membership includes for free. */
+/** Removes the services that are free with the membership, and the `FTBundle`. */
 export const removeAllFreeBenefitFormPrice =
   (benefits: NonNullable<ZtrPlusData>['benefits'] | null | undefined): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -3,7 +3,8 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
 /**
- * Creates a thunk that stores the variation chosen by the SDK for an add-on experiment. Without an SDK it does nothing.
+ * Creates a thunk that stores the variation assigned by the experiment SDK for an add-on. Without a response from the
+ * SDK, it stores nothing and resolves to false.
  */
 const experiment =
   (name: string, type: string, payloadOf: (variation: string) => unknown = (variation) => variation) =>

@@ -9,8 +9,8 @@ import { currentQuery, redirectToLocation } from '../checkoutRoutes';
 const isOn = async (experiment: string) => (await askExperiment(experiment, 'false')) === 'true';
 
 /**
- * Loads the booking for the page that sells further extras for it. Resolves to false if there is none. If the service
- * does not know the booking, the confirmation page opens instead.
+ * Loads the booking for the page that sells further extras for it. Resolves to false if the page's address names no
+ * booking, or one that the service does not know. In the second case, the confirmation page opens instead.
  */
 export const getBookingData =
   (): FlightThunk<Promise<false | { status: true; loadSeatmapSDK: boolean; loadBaggageSDK: boolean }>> =>
@@ -28,7 +28,7 @@ export const getBookingData =
       return false;
     }
     const isInApp = 'ReactNativeWebView' in globalThis;
-    const kits = {
+    const sdkSwitches = {
       loadSeatmapSDK: await isOn('load_seatmap_sdk_on_confirmation'),
       loadBaggageSDK: (await isOn('load_baggage_sdk_on_confirmation')) && !isInApp,
     };
@@ -36,7 +36,7 @@ export const getBookingData =
     const bookingNextData = { ...data, isNewCardBooking: Boolean(IsNewCardPayment) };
     dispatch({
       type: T.UPDATE_BOOKINGNEXT_DATA,
-      payload: { ...kits, bookingNextData, guid, bookedon, bookingNumber },
+      payload: { ...sdkSwitches, bookingNextData, guid, bookedon, bookingNumber },
     });
-    return { status: true, ...kits };
+    return { status: true, ...sdkSwitches };
   };

@@ -1,5 +1,5 @@
 import { pause, until } from '../../../../test/waiting';
-import { pause as delay } from '../../../common/pause';
+import { pause as delay } from '../../../common/async/pause';
 import type { OptionalService } from '../../store/payment/records';
 import { billing, openCheckout, startTestsOnResults } from '../checkout.fixture';
 import { updateBillingInfo } from '../paymentActions';
@@ -12,14 +12,14 @@ afterEach(() => {
 });
 
 test.each([
-  [40, 'at the address that was told last'],
-  [30, 'at the one before, where the last one got no answer'],
+  [40, 'as priced for the latest address'],
+  [30, 'as priced for the previous address if the latest request fails'],
 ])('after a change of address, add-ons cost $%d %s', async (price) => {
   const { open, isChecked, dispatch, state, options } = await openCheckout();
   await open('review');
   await until(isChecked);
   await pause(1000);
-  options.meanwhile = ({ body }, answer) => {
+  options.intercept = ({ body }, answer) => {
     const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
     const isLast = body.billingState === 'TX';
     if (isLast && price !== 40) return '<html>';

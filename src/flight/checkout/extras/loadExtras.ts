@@ -1,8 +1,8 @@
 import type { AxiosResponse } from 'axios';
-import { daysBetween, readDate } from '../../../common/dates';
-import { readCookie } from '../../../common/deviceCookies';
-import { memoizeRequest } from '../../../common/memoizeRequest';
+import { memoizeRequest } from '../../../common/http/memoizeRequest';
 import { logFailure } from '../../../common/safeLog';
+import { readCookie } from '../../../common/storage/deviceCookies';
+import { daysBetween, readDate } from '../../../common/time/dates';
 import { additionalServicesApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
 import { sendTimeEvent, setTimer } from '../../config/helpers/userSegments';
@@ -21,17 +21,15 @@ import { selectLedger } from '../price/ledger';
 import { updateAdditionalServicePrice } from '../price/lines';
 import { toAmount } from '../price/money';
 import { priceState, trackRepricing } from '../price/priceState';
-import { engineNumber } from './kitContract';
 import { updateOptionalServices } from './newOffers';
 import { getOptionalService, readOptionalServices, type ServiceList } from './optionalServices';
 import { propensityRecord } from './propensity';
+import { engineNumber } from './sdkContract';
 
 type ServicesAnswer = AxiosResponse<{ OptionalServices?: OptionalService[] } | null>;
 type Outcome = { answer: ServicesAnswer } | { failure: unknown };
 
-/**
- * Sends identical requests only once. The outcome, even a failure, is reused until the price, country or state changes.
- */
+/** Sends identical requests only once. The outcome, even a failure, is reused until `renewOffers` clears it. */
 const requestServicesOnce = memoizeRequest(
   async (request: string): Promise<Outcome> => {
     setTimer('paymentADSTimer');
@@ -161,7 +159,7 @@ async function servicesRequest(state: FlightState) {
  * Sequence numbers of the last request sent and of the one whose response is shown. A response never replaces that of a
  * later request.
  */
-let lastAsked = 0;
+let lastSent = 0;
 let lastShown = 0;
 
 const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
@@ -170,20 +168,20 @@ const loadAncillaryData = (): FlightThunk<Promise<void>> => async (dispatch, get
   // A fare without a price gets no offers. Extras chosen earlier are still booked, so they stay in the price.
   if (!selectPriceDetails(getState()).flightPrice?.flightCost)
     return dispatch(updateAdditionalServicePrice());
-  const isStillAsked = rememberBrand(getState);
-  const turn = ++lastAsked;
+  const isSameBrand = rememberBrand(getState);
+  const requestNumber = ++lastSent;
   const pricing = priceState(getState);
   const request = await servicesRequest(getState());
   const { data } = await getAdditionalServices(JSON.stringify(request)).catch((error) => {
-    if (isStillAsked() && turn > lastShown) pricing.areOffersOld = true;
+    if (isSameBrand() && requestNumber > lastShown) pricing.areOffersOld = true;
     throw error;
   });
-  if (!isStillAsked() || turn < lastShown) return;
-  lastShown = turn;
+  if (!isSameBrand() || requestNumber < lastShown) return;
+  lastShown = requestNumber;
   // A response without offers, such as an HTML error page, contains no current prices either.
   pricing.areOffersOld = !data?.OptionalServices;
   // If a later request brought no offers, these are still the newest, even if they are for a previous address.
-  const isNewest = () => turn === lastShown || pricing.areOffersOld;
+  const isNewest = () => requestNumber === lastShown || pricing.areOffersOld;
   if (data?.OptionalServices) await dispatch(updateOptionalServices(data.OptionalServices, isNewest));
   else await dispatch(updateAdditionalServicePrice());
 };
@@ -196,8 +194,8 @@ export const getAncillaryData = (): FlightThunk<Promise<void>> => (dispatch, get
   trackRepricing(getState, dispatch(loadAncillaryData()));
 
 /**
- * Requests the extras again if the last response did not contain their prices. If that fails too, the chosen extras
- * keep their known prices.
+ * Requests the prices of the chosen extras again if the last request did not return them. If that fails too, these
+ * extras keep their known prices.
  */
 export const renewOffers = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!priceState(getState).areOffersOld || !selectLedger(getState()).services) return;

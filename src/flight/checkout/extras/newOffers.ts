@@ -12,7 +12,7 @@ import { showInsuranceUITest, showMirrellabtest, showMirrellnewabtest } from './
 import {
   getOptionalService,
   isOptionalServiceAvailable,
-  leavesWith,
+  isRemovedWith,
   readOptionalServices,
   type ServiceList,
   showService,
@@ -46,9 +46,10 @@ function mergeOffers(state: FlightState, current: OptionalService[], offers: Opt
   const withdrawn = current.filter(
     ({ Selected, ServiceType }) => Selected && !getOptionalService(offers, ServiceType),
   );
-  const known = current.map((record) => {
+  const updatedServices = current.map((record) => {
     const offer = getOptionalService(offers, record.ServiceType);
-    const Selected = record.Selected && !withdrawn.some(({ ServiceType }) => leavesWith(record, ServiceType));
+    const Selected =
+      record.Selected && !withdrawn.some(({ ServiceType }) => isRemovedWith(record, ServiceType));
     if (offer)
       return {
         ...record,
@@ -59,7 +60,7 @@ function mergeOffers(state: FlightState, current: OptionalService[], offers: Opt
     return { ...record, ...noPrice, Selected: false, IsTouched: false };
   });
   const added = offers.filter(({ ServiceType }) => !getOptionalService(current, ServiceType));
-  return [...known, ...added.map((offer) => ({ ...offer, IsTouched: false }))].map((record) => ({
+  return [...updatedServices, ...added.map((offer) => ({ ...offer, IsTouched: false }))].map((record) => ({
     ...record,
     isZTRPlusBenefit: record.ServiceType !== 'TACBundle' && isZTRPlusBenefit(state, record),
   }));
@@ -88,7 +89,7 @@ const isSellable = (offer: OptionalService): boolean => {
 export const updateOptionalServices =
   (answer: ServiceList, isNewest = () => true): FlightThunk<Promise<OptionalService[]>> =>
   async (dispatch, getState) => {
-    const isStillAsked = rememberBrand(getState);
+    const isSameBrand = rememberBrand(getState);
     const newOffers = answer?.filter((offer) => offer?.ServiceType).filter(isSellable);
     const isOffered = (type: string) => isOptionalServiceAvailable(newOffers, type);
     const dropped = new Set<string>();
@@ -109,7 +110,7 @@ export const updateOptionalServices =
     // Read the list only now: the traveller may have changed it while the experiments were being requested.
     const current = await readOptionalServices(getState());
     // Offers for a fare that is no longer open must not change the prices of the current one.
-    if (!isStillAsked() || !isNewest()) return current;
+    if (!isSameBrand() || !isNewest()) return current;
     const offers = (newOffers ?? []).filter(({ ServiceType }) => !dropped.has(ServiceType));
     const list = mergeOffers(getState(), current, offers);
     dispatch(updateOptionalServiceAction(list));

@@ -33,7 +33,7 @@ export type ServiceType =
 export const supportPackageTypes: readonly string[] = ['SupportPackagePremium', 'SupportPackagePlatinum'];
 
 /** True if removing `type` also removes the service: price-drop assurance is sold only with travel protection. */
-export const leavesWith = ({ ServiceType }: OptionalService, type: string): boolean =>
+export const isRemovedWith = ({ ServiceType }: OptionalService, type: string): boolean =>
   ServiceType === 'PriceDrop' && type === 'Insurance';
 
 export type ServiceList = readonly OptionalService[] | null | undefined;

@@ -1,6 +1,6 @@
 import { getAffiliateGroup } from '../../../common/affiliateGroup';
-import { formatDate } from '../../../common/dates';
-import { toInteger, wholeNumber } from '../../../common/wholeNumber';
+import { toInteger, wholeNumber } from '../../../common/text/wholeNumber';
+import { formatDate } from '../../../common/time/dates';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
@@ -28,7 +28,7 @@ const utcNow = (): string => {
   return formatDate(new Date(now.getTime() + now.getTimezoneOffset() * 60_000), 'yyyy-m-d H:M:s');
 };
 
-const mark = (isTrue: unknown) => (isTrue ? 1 : 0);
+const toFlag = (isTrue: unknown) => (isTrue ? 1 : 0);
 const OPEN_JAW = 3;
 const MULTI_CITY = 4;
 
@@ -38,42 +38,42 @@ export function propensityRecord(
 ) {
   const { airlines, criteria, engine, cid, locatorkey } = selectPayment(state);
   const contract = selectContract(state);
-  const [out, back] = contract?.trips ?? [];
+  const [outbound, inbound] = contract?.trips ?? [];
   const travelers = criteria?.numTravelers;
-  const first = out?.ListOfFlight[0];
+  const first = outbound?.ListOfFlight[0];
   const isSplit = criteria?.tripType === OPEN_JAW || criteria?.tripType === MULTI_CITY;
-  const homebound = (isSplit && out?.ListOfFlight[1]) || back?.ListOfFlight.at(-1);
+  const homebound = (isSplit && outbound?.ListOfFlight[1]) || inbound?.ListOfFlight.at(-1);
   return {
     AffiliateGroup: getAffiliateGroup(),
     Airline: [...new Set(airlines)].join('|'),
-    AlternateDate_Booked: mark(contract?.IsAlternateDate),
+    AlternateDate_Booked: toFlag(contract?.IsAlternateDate),
     AnonymousId: uid,
     Application: globalThis.appSettings.ApplicationId ?? 0,
     BookingEngine_Booked: toInteger(engine),
     DepartureDateTime: first?.departDate ?? '',
     DisplayPrice_Booked: contract?.PriceDetails?.DisplayPrice ?? 0,
-    OutBoundStops: out?.stops ?? 0,
-    InboundStops: back?.stops ?? 0,
-    OutBoundDuration: getduration(out?.Duration),
-    InboundDuration: getduration(back?.Duration),
+    OutBoundStops: outbound?.stops ?? 0,
+    InboundStops: inbound?.stops ?? 0,
+    OutBoundDuration: getduration(outbound?.Duration),
+    InboundDuration: getduration(inbound?.Duration),
     FromAirport: first?.DepartureAirport ?? '',
-    IsChildTravelling: mark(
+    IsChildTravelling: toFlag(
       wholeNumber(travelers?.lapInfants) +
         wholeNumber(travelers?.children) +
         wholeNumber(travelers?.seatInfants) >
         0,
     ),
-    IsBrevassa: mark(contract?.IsBrevassa),
-    IsSeniorTravelling: mark(wholeNumber(travelers?.seniors) > 0),
+    IsBrevassa: toFlag(contract?.IsBrevassa),
+    IsSeniorTravelling: toFlag(wholeNumber(travelers?.seniors) > 0),
     MemberShipTier: getTier(selectUser(state)?.loyaltyData?.CurrentTierStatus),
-    NearbyAirport_Booked: mark(contract?.IsNearByAirport),
+    NearbyAirport_Booked: toFlag(contract?.IsNearByAirport),
     PersonGuid: personGuid,
     Portal: globalThis.PORTAL_ID,
     ReturnDateTime: homebound?.departDate ?? '',
     SearchClassOfService: getClassOfService(criteria?.seatClass ?? 1),
     SearchDateTime: utcNow(),
     SearchTypeOfTrip: getTripType(criteria?.tripType ?? -1),
-    ToAirport: out?.ListOfFlight.at(-1)?.ArrivalAirport ?? '',
+    ToAirport: outbound?.ListOfFlight.at(-1)?.ArrivalAirport ?? '',
     TotalPax: travelers?.Total ?? 1,
     ContractId: cid ?? '',
     SearchGuid: locatorkey ?? '',

@@ -9,11 +9,11 @@ import { paymentTexts } from '../paymentTexts';
 
 /** Portals that sell an administrator's protection plan. All others sell the insurer's. */
 const administered: readonly number[] = [MAIN_PORTAL, SECOND_BRAND_PORTAL, PLAIN_PORTAL, SPANISH_PORTAL];
-export const isAdministered = (): boolean => administered.includes(globalThis.PORTAL_ID);
+export const hasAdministeredPlan = (): boolean => administered.includes(globalThis.PORTAL_ID);
 
 export function planAddress(): string | undefined {
   const { TravelProtection_Link, TravelProtectionUrl } = globalThis.torvikSetting.LinkSettings;
-  return isAdministered() ? TravelProtection_Link : TravelProtectionUrl;
+  return hasAdministeredPlan() ? TravelProtection_Link : TravelProtectionUrl;
 }
 
 /** Returns the list of what the plan covers. */
@@ -35,7 +35,7 @@ export function insurancePoints(): string[] {
     texts.MechanicalIssues,
     texts.TripDelay,
     texts.TripInterruption,
-    ...(isAdministered() ? [texts.AirlineBankruptcy] : []),
+    ...(hasAdministeredPlan() ? [texts.AirlineBankruptcy] : []),
   ];
 }
 

@@ -1,4 +1,4 @@
-import { readCookie } from '../../../common/deviceCookies';
+import { readCookie } from '../../../common/storage/deviceCookies';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { getRangeOfTen } from '../../config/helpers/userSegments';

@@ -5,8 +5,8 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { OptionalService } from '../../store/payment/records';
 import { updateUserTouchTime } from '../../store/userActivityActions';
-import { showNoBags } from './baggageLoads';
-import { choose, isNewChoice } from './chooseExtra';
+import { chooseService, isNewChoice } from './chooseExtra';
+import { showNoBags } from './loadBaggage';
 import {
   getOptionalService,
   isChosen,
@@ -42,7 +42,7 @@ export const handleBillingOnBagSelection =
     dispatch({ type: T.UPDATE_BAGGAGEPRICE, payload: line });
   };
 
-type KitEvent = {
+type SdkEvent = {
   type?: string;
   loaded?: boolean;
   attribute?: { name: string; value: unknown };
@@ -50,7 +50,7 @@ type KitEvent = {
 };
 
 export const eventLoggedCallback =
-  ({ type, loaded, attribute, eventObj }: KitEvent): FlightThunk<Promise<void>> =>
+  ({ type, loaded, attribute, eventObj }: SdkEvent): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     if (type === 'paid_baggage_not_available_sdk' || loaded === false) return dispatch(showNoBags());
     if (attribute) addAttribute(attribute.name, attribute.value);
@@ -63,7 +63,7 @@ export const manageOptionalServiceForBookingNext =
     dispatch(updateUserTouchTime());
     const list: ServiceList = getState().bookingNext.optionalServicesList;
     if (!list || !isNewChoice(getOptionalService(list, type), selected)) return;
-    dispatch(updateOptionalServiceActionForBookingNext(choose([...list], type, selected)));
+    dispatch(updateOptionalServiceActionForBookingNext(chooseService([...list], type, selected)));
   };
 
 export const updateOptionalServiceActionForBookingNext = (list: OptionalService[]) => ({

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { nativeStore } from '../../app/nativeStore';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { presentPurchase } from '../payment/presentPurchase';
+import { purchaseState } from '../payment/purchaseState';
 import { setLoadingClassLoader } from '../paymentActions';
 import { BookButton, BottomButton } from './BottomButton';
 
@@ -18,7 +18,7 @@ test('pressing "book" agrees to the total on the screen, not to a newer one in t
   );
   setTotal(170);
   fireEvent.press(screen.getByTestId('book-button'));
-  expect(presentPurchase(store.getState).pressedSum).toBe(150);
+  expect(purchaseState(store.getState).pressedPrice).toBe(150);
 });
 
 test('the traveller page cannot be continued while a booking is being sent', () => {

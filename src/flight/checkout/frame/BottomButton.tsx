@@ -10,7 +10,7 @@ import { CDN_URL } from '../../ui/cdn';
 import { useSkin } from '../../ui/skins/airSkin';
 import { commonStyles } from '../../ui/styles/commonStyles';
 import { bookLabel } from '../payment/bookLabel';
-import { presentPurchase } from '../payment/presentPurchase';
+import { purchaseState } from '../payment/purchaseState';
 import { selectDue } from '../price/ledger';
 import { ProcessingButton } from './ProcessingButton';
 import type { FrameStep } from './stepPage';
@@ -36,15 +36,15 @@ export function BookButton({ step, isCapture, onPress, isRecommended }: BookButt
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const method = useAppSelector((state) => selectPaymentMethods(state).selectedPaymentMethod);
   const { getState } = useAppStore();
-  const due = useAppSelector(selectDue);
+  const amountDue = useAppSelector(selectDue);
   const { bookButtonBg } = useSkin();
-  // `applybuy` renders its own button.
+  // `applybuy`, which this app does not offer, has its own button.
   if (method === 'applybuy' && !isRecommended) return null;
 
   const isUnderWay = isBooking || isCapture;
   const label = bookLabel({ method, isRecommended, isCardChange: step === 'ccdpayment' });
   const press = () => {
-    presentPurchase(getState).pressedSum = due;
+    purchaseState(getState).pressedPrice = amountDue;
     onPress();
   };
   return (
@@ -106,10 +106,10 @@ export function BottomButton({ step, isEditPax, isCapture, onNextClick, onBookCl
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const { card } = useColors();
   if (step === 'hotels' || step === 'applePayDetails') return null;
-  const isPaid = step === 'book' || step === 'ccdpayment';
+  const isPaymentPage = step === 'book' || step === 'ccdpayment';
   return (
     <SafeAreaView edges={['bottom']} style={{ backgroundColor: card }}>
-      {isPaid ? (
+      {isPaymentPage ? (
         <BookButton step={step} isCapture={isCapture} onPress={onBookClicked} />
       ) : isBooking ? (
         // The traveller has gone back from a booking that is being sent and can no longer be changed.

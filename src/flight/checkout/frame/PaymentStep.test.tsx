@@ -6,7 +6,7 @@ import { pause } from '../../../../test/waiting';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
 import { airHistory } from '../../config/airHistory';
-import { listed } from '../../listing/listed.fixture';
+import { openListing } from '../../listing/listing.fixture';
 import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout } from '../checkout.fixture';
@@ -87,7 +87,7 @@ test.each([
   expect(Boolean(screen.queryByRole('header', { name: 'Refresh and get deals' }))).toBe(isLedBack);
 });
 
-test('a page is locked only while its booking is being sent, and a sheet above it never', async () => {
+test('a page is locked only while its booking is being sent, and a sheet above it is never locked', async () => {
   const pressed = jest.fn();
   const { payWithCard, options, dispatch } = await openStep('book', 'book', () => (
     <>
@@ -106,7 +106,7 @@ test('a page is locked only while its booking is being sent, and a sheet above i
   act(() => void dispatch(setLoadingClassLoader(true)));
   expect(changed()).toEqual(['page', 'sheet']);
   let whileSent: string[] = [];
-  options.meanwhile = ({ path }) => {
+  options.intercept = ({ path }) => {
     if (path.endsWith('book/book')) whileSent = changed();
   };
   options.cases = 'status500';
@@ -115,7 +115,7 @@ test('a page is locked only while its booking is being sent, and a sheet above i
 });
 
 test('the back arrow leads to the results even before the fare is loaded', async () => {
-  const { store, listing } = await listed();
+  const { store, listing } = await openListing();
   const Page = PaymentStep(Form, 'review');
   airHistory.push({ pathname: '/air/review', search: 'locatorkey=K1000&cid=0' });
   render(

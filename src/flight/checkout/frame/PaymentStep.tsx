@@ -1,8 +1,8 @@
 import { Image, StatusBar, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import Svg, { Path } from 'react-native-svg';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { useSignOutCount } from '../../../common/person';
-import { getKeyValQueryString } from '../../../common/queryString';
 import { themed, useColors } from '../../../common/ui/colors';
 import { KeyboardAvoidingArea } from '../../../common/ui/KeyboardAvoidingArea';
 import { LiveRegion } from '../../../common/ui/LiveRegion';

@@ -25,7 +25,7 @@ export type StepPageProps = OuterProps & {
   /** True after a press on the book button without the required consent box ticked. */
   isActive: boolean;
   setIsActive: (isActive: boolean) => void;
-  /** True if the travellers are being edited from the payment page. */
+  /** True on `/air/editpax`, where details of travellers that were entered earlier can be corrected. */
   isEditPax: boolean;
 };
 

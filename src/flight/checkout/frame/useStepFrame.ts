@@ -48,14 +48,14 @@ function usePageData(step: FrameStep, search: string): void {
   const user = useAppSelector(selectUser);
   const person = user && (user.PersonId ?? user.Email ?? true);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each page begins once, with the address it was opened at
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, with the address that opened the page
   useEffect(() => void dispatch(initPayment(search, step)), []);
   // Requests the price again if it is unknown, now and whenever the connection returns.
   useEffect(
     () => watchNetwork((isConnected) => isConnected && void dispatch(ensurePriceKnown())),
     [dispatch],
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: with each sign-in and sign-out
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of `person` must run this again
   useEffect(() => void dispatch(getProfileData()), [person, dispatch]);
   // A layout effect, so that the count is reset before the next page's form reads it.
   useLayoutEffect(() => () => void dispatch(clearBookPress()), [dispatch]);

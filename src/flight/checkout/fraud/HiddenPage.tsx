@@ -13,7 +13,7 @@ type HiddenPageProps = {
 /** Invisible web page for the fraud check scripts, which only run in a browser. */
 export function HiddenPage({ makePage, reports }: HiddenPageProps) {
   const [source] = useState(() => ({ html: makePage(), baseUrl: globalThis.DOMAIN }));
-  const take = (data: string) => {
+  const handleMessage = (data: string) => {
     try {
       const { type, msg } = JSON.parse(data) as { type?: string; msg?: string };
       if (type && msg) reports[type]?.(msg);
@@ -31,7 +31,7 @@ export function HiddenPage({ makePage, reports }: HiddenPageProps) {
         startInLoadingState
         automaticallyAdjustContentInsets={false}
         injectedJavaScript={INJECTED_JAVASCRIPT}
-        onMessage={({ nativeEvent }) => take(nativeEvent.data)}
+        onMessage={({ nativeEvent }) => handleMessage(nativeEvent.data)}
       />
     </View>
   );

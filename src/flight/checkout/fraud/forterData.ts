@@ -4,7 +4,9 @@ import type { FlightThunk } from '../../store';
 import type { ForterData } from '../../store/fraud';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 
-/** Loads the session of the fraud checks. If this fails, bookings are sent without their ids. */
+/**
+ * Loads the session of the beacon in `RiskifiedLoader`. If this fails, bookings are sent without the beacon's cart id.
+ */
 export const getForterData = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     const { data } = await fraudApi().post<{ Data?: Partial<ForterData> | null } | null>('/getforterdata');

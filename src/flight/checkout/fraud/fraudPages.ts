@@ -1,4 +1,4 @@
-import { fillPage } from '../../../common/scriptPage';
+import { fillPage } from '../../../common/links/scriptPage';
 
 const REPORT = `function report(type, msg) {
   window.ReactNativeWebView.postMessage(JSON.stringify({ type: type, msg: msg }));

@@ -45,7 +45,7 @@ test('hotels are offered only if experiment and service allow it, and an old cho
   expect([hotelPrice(), await room(), state().hotel.selectedHotel]).toEqual([0, null, -1]);
 
   globalThis.Ombrix = { assignToTest: async () => ({ variation: 'true' }) };
-  options.meanwhile = () => ({ Data: { Packages: [{}] } });
+  options.intercept = () => ({ Data: { Packages: [{}] } });
   await dispatch(getHotelAddonAvailabilty(answer, 'VacationInPath'));
   expect(state().hotel).toMatchObject({ IsAddon: true, SearchKey: '' });
   const [request] = callsOf('/inpath/api/Availability');

@@ -3,7 +3,7 @@ import { describeFailure, logFailure } from '../../../common/safeLog';
 import { flightHotelApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import type { PaymentResponse } from '../payment/paymentAnswer';
+import type { PaymentResponse } from '../payment/paymentResponse';
 import { dropRoom, NO_HOTEL, resetHotelList } from './hotelChoice';
 import { hotelSearchData } from './hotelSearch';
 
@@ -15,12 +15,12 @@ const OPEN_JAW = 3;
  * to false.
  */
 async function IsEligibleForCrosssell({ Criteria, ContractDetail }: PaymentResponse) {
-  const [out, back] = ContractDetail?.trips ?? [];
+  const [outbound, inbound] = ContractDetail?.trips ?? [];
   const { tripType = 0, numTravelers } = Criteria ?? {};
   const isOffered = globalThis.torvikSetting.ApplicationSettings.ShowHotelInPath;
   if (!isOffered || (tripType !== ROUND_TRIP && tripType !== OPEN_JAW)) return false;
   try {
-    const arrival = out!.ListOfFlight.at(-1)!;
+    const arrival = outbound!.ListOfFlight.at(-1)!;
     const request = {
       OpaqueType: ContractDetail!.OpaqueType,
       TripType: tripType,
@@ -28,7 +28,7 @@ async function IsEligibleForCrosssell({ Criteria, ContractDetail }: PaymentRespo
       NumberOfSeniors: numTravelers!.seniors,
       NumberOfChildren: numTravelers!.children,
       DepartureDate: arrival.arrivalDate,
-      ReturnDate: back!.ListOfFlight[0]!.departDate,
+      ReturnDate: inbound!.ListOfFlight[0]!.departDate,
       DestinationAirportCode: arrival.ArrivalAirport,
     };
     return await flightHotelApi().post<boolean>('ValidateAvailability', JSON.stringify(request));
@@ -56,7 +56,7 @@ const createAvailabilityRequest = (answer: PaymentResponse, SearchType: string) 
 
 type Availability = { Data?: { Packages?: unknown[] | null; SearchDetails?: { SearchKey?: string } } | null };
 
-/** Requests hotels at the destination, after removing any hotel chosen for another fare. */
+/** Removes the chosen hotel, then requests hotels at the destination if an experiment allows it. */
 export const getHotelAddonAvailabilty =
   (answer: object, searchType: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
@@ -89,8 +89,8 @@ export const checkHotel =
       dispatch({ type: T.UPDATE_HOTEL_ADDON, payload: { IsAddon: false, SearchKey: '' } });
       const eligibility = await IsEligibleForCrosssell(answer);
       if (eligibility && eligibility.data === true) {
-        const asked = dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
-        asked.catch((error) => logFailure('Failed to load the hotel offer', error));
+        const offerRequest = dispatch(getHotelAddonAvailabilty(answer, 'CrossSellInPath'));
+        offerRequest.catch((error) => logFailure('Failed to load the hotel offer', error));
       }
     }, HOTEL_DELAY_MS);
   };

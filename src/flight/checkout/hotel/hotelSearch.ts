@@ -24,8 +24,8 @@ const dayOf = (time?: string) => time?.split('T')[0];
 
 /** Covers the nights between the arrival and the return flight. */
 export function hotelSearchData({ contract, criteria, ...source }: HotelSearchSource) {
-  const [out, back] = contract.trips;
-  const arrival = out?.ListOfFlight.at(-1);
+  const [outbound, inbound] = contract.trips;
+  const arrival = outbound?.ListOfFlight.at(-1);
   const [searched] = criteria?.flights ?? [];
   const travellers = source.travellers ?? criteria?.numTravelers;
   return {
@@ -36,12 +36,12 @@ export function hotelSearchData({ contract, criteria, ...source }: HotelSearchSo
     Airline: source.Airline,
     Engine: source.Engine,
     IsBrevassa: contract.IsBrevassa,
-    FromLocation: out?.ListOfFlight[0]?.DepartureAirport,
+    FromLocation: outbound?.ListOfFlight[0]?.DepartureAirport,
     ToLocation: arrival?.ArrivalAirport,
-    InboundStops: out?.stops,
-    OutboundStops: back?.stops,
+    InboundStops: outbound?.stops,
+    OutboundStops: inbound?.stops,
     DepartureDate: dayOf(arrival?.arrivalDate),
-    ReturnDate: dayOf(back?.ListOfFlight[0]?.departDate),
+    ReturnDate: dayOf(inbound?.ListOfFlight[0]?.departDate),
     TripType: source.tripType ?? criteria?.tripType,
     AirPortCode: searched?.destinationAirportCode,
     ArrivalAirport: arrival?.ArrivalAirport,

@@ -5,11 +5,11 @@ import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
 import type { FlightDispatch } from '../../store';
 import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
-import { goneExtras } from '../extras/goneExtras';
+import { lostExtrasState } from '../extras/lostExtrasState';
 import { initPayment } from '../payment/load/initPayment';
 import { waitState } from '../payment/waitState';
-import { getBookingMidscreenData } from './askForStatus';
 import { followProtectedBookings } from './followProtectedBookings';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
 import { LONG_WAIT_MS } from './waitTimes';
@@ -80,7 +80,7 @@ test.each([
   'after a new flight price, protection that costs %s is sold only if its price is unchanged',
   async (_what, more, page) => {
     const { dispatch, state, options, isAdded } = await added('priceUp');
-    options.meanwhile = ({ path: asked }, answer) => {
+    options.intercept = ({ path: asked }, answer) => {
       if (!asked.endsWith('GetAdditionalServices')) return undefined;
       const { OptionalServices, ...others } = answer as { OptionalServices: { TotalAmount: number }[] };
       const dearer = OptionalServices.map((one) => ({ ...one, TotalAmount: one.TotalAmount + more }));
@@ -96,7 +96,7 @@ test.each([
 test('protection lost with a sold-out fare is named beside the next fare', async () => {
   const { store } = await added('soldOut');
   await until(() => path() === '/air/recommendedlisting');
-  expect(goneExtras(store.getState).extrasBefore.names).toEqual(['text:TravelProtection']);
+  expect(lostExtrasState(store.getState).soldOutExtras.names).toEqual(['text:TravelProtection']);
 });
 
 test('a member who was away when the booking ended is reminded of protection, and no other member', async () => {

@@ -1,5 +1,5 @@
 import { until } from '../../../../test/waiting';
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
 import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { BaggageSelection } from '../../store/payment/records';
@@ -24,7 +24,7 @@ import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
 import { applyRedemptionPointV2 } from '../price/points/applyPoints';
 import { sentContracts } from '../sentContracts';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { rebook } from './rebook';
 
 startTestsOnResults();
@@ -69,7 +69,7 @@ test.each([
   if (isNewStart) {
     sentContracts(store.getState).purchases.clear();
     dispatch(resetPayment());
-    options.meanwhile = ({ path: asked }) =>
+    options.intercept = ({ path: asked }) =>
       /getpayment|baggage/i.test(asked) ? pause(4000).then(() => undefined) : undefined;
   } else await comeBack(checkout, addService);
 
@@ -125,7 +125,7 @@ test.each([
     // The acceptance reaches the service late.
     const { length: before } = callsOf('bookingstatus');
     options.cases = 'lostAnswer@/rebook';
-    options.meanwhile = ({ path: asked }, answer) =>
+    options.intercept = ({ path: asked }, answer) =>
       asked.endsWith('bookingstatus') && callsOf('bookingstatus').length < before + 6
         ? { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] }
         : undefined;
@@ -154,7 +154,7 @@ test('the declined-card page shows no form until its own booking is loaded', asy
   await dispatch(getBookingMidscreenData());
   await comeBack(checkout);
   expect(path()).toBe('/air/ccdpayment');
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? new Promise(() => {}) : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('getpayment') ? new Promise(() => {}) : undefined);
   await dispatch(initPayment(airHistory.location.search, 'ccdpayment'));
   // Without payment data the page shows neither a form nor a book button.
   expect(state().airPayment.payment.isPaymentData).toBe(false);

@@ -6,7 +6,7 @@ import { cardinalBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../store/payment/paymentSelectors';
-import { recordStanding } from '../payment/sentBookings';
+import { recordBookingStatus } from '../payment/sentBookings';
 import type { NextStep } from './handleBookingStatus';
 
 /**
@@ -36,7 +36,7 @@ export const verifyCentinelPay =
 
 /** Without the bank's script the check cannot run, and the traveller would wait forever. */
 const failCheck = (): FlightThunk => (dispatch, getState) => {
-  dispatch(recordStanding(selectPayment(getState()), 'unknown'));
+  dispatch(recordBookingStatus(selectPayment(getState()), 'unknown'));
   dispatch({ type: T.UPDATE_BOOKING_STATUS, payload: 'CARDINALFAILED' });
   dispatch({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload: true });
 };

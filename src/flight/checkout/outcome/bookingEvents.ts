@@ -1,11 +1,11 @@
-import { daysBetween, readDate } from '../../../common/dates';
 import { describeFailure } from '../../../common/safeLog';
-import { textHash } from '../../../common/textHash';
-import { logAnalyticsEvent } from '../../analytics/classic';
+import { textHash } from '../../../common/text/textHash';
+import { daysBetween, readDate } from '../../../common/time/dates';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { gaPurchase } from '../../analytics/ga4';
 import type { BookingStatusAnswer } from '../../analytics/ga4/items';
 import { addAttribute, logEvent, logFirebaseEvent } from '../../analytics/logEvent';
+import { logAnalyticsEvent } from '../../analytics/pageAnalytics';
 import type { FlightState } from '../../store';
 import { selectAirContext } from '../../store/airContext';
 import { selectPayment, selectPriceDetails, selectTravelerData } from '../../store/payment/paymentSelectors';
@@ -39,9 +39,9 @@ export function getBookToTravelDays(criteria: Criteria | null | undefined): numb
   return first ? daysBetween(new Date(), readDate(first)) : null;
 }
 
-type Purchase = StatusAnswer & { priceDetails: PriceDetails };
+type TrackedBooking = StatusAnswer & { priceDetails: PriceDetails };
 
-export function TrackGAEcommEventAir(purchase: Purchase): void {
+export function TrackGAEcommEventAir(purchase: TrackedBooking): void {
   try {
     globalThis.APP_AIRBOOKINGRESPONSE = purchase.Data;
     gaPurchase({ ...purchase, Data: purchase.Data as BookingStatusAnswer });

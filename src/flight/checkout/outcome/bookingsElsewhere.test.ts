@@ -7,7 +7,7 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { initPayment } from '../payment/load/initPayment';
 import { bagKeys } from '../price/choiceKeys';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { manageInusrance } from './protectionOffer';
 
 startTestsOnResults();
@@ -146,7 +146,7 @@ test('changing the country while a new card is checked reports that a card is st
 
 test('a booking response that arrives on another site opens no page there', async () => {
   const { payWithCard, options } = await checkout();
-  options.meanwhile = ({ path: asked }) => {
+  options.intercept = ({ path: asked }) => {
     if (asked.endsWith('/book')) updateSettings('portal', 'MX');
     return undefined;
   };

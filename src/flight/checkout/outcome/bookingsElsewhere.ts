@@ -1,12 +1,12 @@
 import { rememberPerson } from '../../../common/person';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { flightBookApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
 import { currentQuery, isAtWaitPage } from '../checkoutRoutes';
 import { getOpenBookings } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
-import { claimBooking, type FollowedBooking, follow } from './followBooking';
+import { claimBooking, type FollowedBooking, followClaimedBooking } from './followBooking';
 import { followProtectedBookings } from './followProtectedBookings';
 import { prepareCardNotices } from './unpaidBookings';
 
@@ -15,21 +15,21 @@ import { prepareCardNotices } from './unpaidBookings';
  * may not have read yet.
  */
 const claimRunningBookings =
-  (here: number): FlightThunk<FollowedBooking[]> =>
+  (currentSite: number): FlightThunk<FollowedBooking[]> =>
   (dispatch, getState) => {
     const { locatorkey, cid } = currentQuery();
     const waitedFor = isAtWaitPage() ? [{ locatorkey, cid, isSameTraveller: rememberPerson() }] : [];
-    const sent = getOpenBookings(getState).filter(({ site }) => site === here);
+    const sent = getOpenBookings(getState).filter(({ site }) => site === currentSite);
     return [...sent, ...waitedFor].filter((booking) => dispatch(claimBooking(booking)));
   };
 
 /**
- * Ends the wait when the host switches to another site. Pages of a booking cannot be shown there, because its amounts
- * would count in another currency. Call this before the new site is set, and the returned function afterwards, to
- * follow the bookings and notify the traveller in the new site's language.
+ * Stops the wait page when the host switches to another site. Pages of a booking cannot be shown there, because its
+ * amounts would count in another currency. Call this before the new site is set, and the returned function afterwards.
+ * That function follows the bookings and notifies the traveller in the new site's language.
  */
 export const prepareBookingNotices = (): FlightThunk<() => void> => (dispatch, getState) => {
-  const site = presentPortal();
+  const site = currentPortal();
   const running = dispatch(claimRunningBookings(site));
   const client = running.length ? flightBookApi() : undefined;
   const showCardNotices = dispatch(prepareCardNotices());
@@ -43,6 +43,6 @@ export const prepareBookingNotices = (): FlightThunk<() => void> => (dispatch, g
     const isRead = new Promise<void>((read) => {
       alertDialog('', LastBookingNotKnownYet, [{ text: Okay, onPress: read }]);
     });
-    for (const booking of running) void dispatch(follow(booking, site, client, isRead));
+    for (const booking of running) void dispatch(followClaimedBooking(booking, site, client, isRead));
   };
 };

@@ -2,7 +2,7 @@ import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { currentQuery, forgetWaitPage, openPage } from '../checkoutRoutes';
 import { waitState } from '../payment/waitState';
-import { checkStatusLater } from './askForStatus';
+import { checkStatusLater } from './pollBookingStatus';
 
 /**
  * Closes the bank's page. With `resume`, polling the booking's status continues. Otherwise the traveller returns to the

@@ -11,7 +11,7 @@ import { clearCheckoutStorage } from '../payment/checkoutCleanup';
 import { isCardDeclined } from '../payment/fetchBookingStatus';
 import { updateCardInfo } from '../payment/methodActions';
 import { forgetPaidPurchase } from '../payment/sentPurchases';
-import { forgetPoints } from '../price/points/pointsRequests';
+import { clearPointsCache } from '../price/points/pointsRequests';
 import { markTravellersBooked } from '../travellers/rememberedPassengers';
 import { sendEventsOnBookingComplete } from './bookingEvents';
 import { getCarBookingStatus } from './carStatus';
@@ -21,7 +21,9 @@ import { sendScreenOnBooking } from './pictures/sendScreenOnBooking';
 import { isWaitedFor } from './protectionOffer';
 import type { StatusAnswer, WaitQuery } from './statusAnswer';
 
-/** Runs only for the first response that confirms the booking. */
+/**
+ * Sends the screenshots and analytics events of a booking. Runs only for the first response that confirms the booking.
+ */
 const reportSuccess =
   (answer: StatusAnswer, query: WaitQuery): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -37,7 +39,11 @@ const reportSuccess =
   };
 
 export const completeBooking =
-  (answer: StatusAnswer, query: WaitQuery, { isLatest, tellAside }: NextStep): FlightThunk<Promise<void>> =>
+  (
+    answer: StatusAnswer,
+    query: WaitQuery,
+    { isLatest, notifyInBackground }: NextStep,
+  ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const booking = answer.Data ?? {};
     const { BookingNumber, BookingGUID, IsTestBooking } = booking;
@@ -45,7 +51,7 @@ export const completeBooking =
     globalThis.dataLayer?.push({ isTestBooking: IsTestBooking });
     const declined = { BookingNumber, BookingGUID, IsCcd: isDeclined };
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
-    forgetPoints();
+    clearPointsCache();
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
     globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
 
@@ -63,7 +69,7 @@ export const completeBooking =
     });
     const end = () => {
       // A traveller who has opened another page, or another booking's wait page, stays there and is notified instead.
-      if (!isWaitedFor(getState(), isLatest() ? currentQuery() : query)) return tellAside?.();
+      if (!isWaitedFor(getState(), isLatest() ? currentQuery() : query)) return notifyInBackground?.();
       if (!isLatest()) return;
       if (!isDeclined) void clearCheckoutStorage();
       void markTravellersBooked();

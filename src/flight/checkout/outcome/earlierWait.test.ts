@@ -1,6 +1,6 @@
 import { pause, until } from '../../../../test/waiting';
 import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { rejectRebook } from './waitRedirections';
 
 startTestsOnResults();

@@ -1,9 +1,9 @@
 import type { AxiosInstance } from 'axios';
-import { hasShape } from '../../../common/answerShape';
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
+import { hasShape } from '../../../common/http/answerShape';
 import { rememberPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { flightBookApi } from '../../config/apiClients';
@@ -19,14 +19,14 @@ import {
   isBooked,
   isCardDeclined,
 } from '../payment/fetchBookingStatus';
-import { presentPurchase } from '../payment/presentPurchase';
-import { isAcceptanceSent, recordStanding } from '../payment/sentBookings';
+import { purchaseState } from '../payment/purchaseState';
+import { isAcceptanceSent, recordBookingStatus } from '../payment/sentBookings';
 import { forgetPaidPurchase } from '../payment/sentPurchases';
 import { type ContractIds, isSent, sentContracts } from '../sentContracts';
 import { completeBooking } from './completeBooking';
 import { type BookingPageOffer, offerBookingPage } from './offerBookingPage';
 import { cardPageQuery } from './pageAfterBooking';
-import { isOpen, isSessionOver, type StatusAnswer } from './statusAnswer';
+import { isInProgress, isSessionOver, type StatusAnswer } from './statusAnswer';
 import { CARD_PAGE, requestNewCard } from './unpaidBookings';
 import { ASK_AGAIN_MS, LONG_WAIT_MS } from './waitTimes';
 
@@ -41,9 +41,9 @@ export type FollowedBooking = ContractIds & {
    * True if the booking is followed again, for example after an app restart, only because of the protection added to
    * it.
    */
-  isRecalled?: boolean;
+  isResumed?: boolean;
   /** True if the traveller already knows what else the booking needs from them, such as another card. */
-  isQuestionTold?: boolean;
+  isQuestionKnown?: boolean;
   /** Outcome that was received and processed on the wait page, but not shown because the traveller had left. */
   end?: StatusAnswer;
 };
@@ -65,7 +65,7 @@ export const claimBooking =
     return isFree;
   };
 
-const isGone = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
+const isNotBooked = ({ Message }: StatusAnswer) => ['SOLDOUT', 'NOTBOOKED'].includes(Message);
 
 /** True if the traveller is back on the booking's wait page, which shows the outcome itself. */
 const isBackAt = (booking: ContractIds) => isAtWaitPage() && nameOf(currentQuery()) === nameOf(booking);
@@ -80,7 +80,7 @@ const waitForOutcome =
       if (isBackAt(booking)) return undefined;
       try {
         const { data } = await fetchBookingStatusCall(booking, BACKGROUND_OPTIONS, client);
-        const isEnd = data && hasShape(data, { Message: 'string' }) && !isOpen(data);
+        const isEnd = data && hasShape(data, { Message: 'string' }) && !isInProgress(data);
         if (isEnd && !isAcceptanceSent(getState, data.Message, booking)) return data;
       } catch (error) {
         logFailure('Booking status could not be determined', error);
@@ -93,20 +93,20 @@ const notifyOutcome =
   ({ isSameTraveller, ...booking }: FollowedBooking, site: number, answer: StatusAnswer): FlightThunk =>
   (dispatch, getState) => {
     const { AnswerNeeded, BookingHeaderText, NotBookedElsewhere, ProtectionToBuy } = texts();
-    if (isGone(answer)) {
+    if (isNotBooked(answer)) {
       dispatch(clearAddedProtection(nameOf(booking)));
       return alertDialog('', NotBookedElsewhere);
     }
     const isDeclined = isCardDeclined(answer.Data);
-    if (booking.isQuestionTold && (!isBooked(answer) || isDeclined)) return;
+    if (booking.isQuestionKnown && (!isBooked(answer) || isDeclined)) return;
     if (!isBooked(answer)) {
       // The booking needs an answer, for example to a new price or a bank's check. The wait page asks for it.
       const page: BookingPageOffer['page'] = [
         WAIT_PATH,
         `cid=${booking.cid}&locatorkey=${booking.locatorkey}`,
       ];
-      const elsewhere = () => texts().NotBookedElsewhere;
-      return offerBookingPage({ site, isSameTraveller, text: AnswerNeeded, page, elsewhere });
+      const otherSiteText = () => texts().NotBookedElsewhere;
+      return offerBookingPage({ site, isSameTraveller, text: AnswerNeeded, page, otherSiteText });
     }
     if (!booking.end && isOfContract(booking, selectPayment(getState())))
       void dispatch(completeBooking(answer, {}, { isLatest: () => false, askAgain: () => {} }));
@@ -137,29 +137,30 @@ const notifyOutcome =
       title,
       text: ProtectionToBuy,
       page,
-      elsewhere: () => bookedText(true),
+      otherSiteText: () => bookedText(true),
     });
   };
 
 /** Notifies the traveller that the outcome of the booking is still unknown. Its status is not requested any more. */
 const notifyOutcomeUnknown =
-  (booking: FollowedBooking, isTold: boolean): FlightThunk =>
+  (booking: FollowedBooking, isNotified: boolean): FlightThunk =>
   (dispatch, getState) => {
     const { LastBookingNotKnownYet, ProtectionNotBoughtYet } = texts();
-    const { standing = 'booked' } = sentContracts(getState).bookings.get(nameOf(booking)) ?? {};
-    const words = standing === 'booked' || isTold ? [] : [LastBookingNotKnownYet];
-    if (dispatch(clearAddedProtection(nameOf(booking)))) words.push(ProtectionNotBoughtYet);
-    if (words.length) alertDialog('', words.join(' '));
+    const { status = 'booked' } = sentContracts(getState).bookings.get(nameOf(booking)) ?? {};
+    const messages = status === 'booked' || isNotified ? [] : [LastBookingNotKnownYet];
+    if (dispatch(clearAddedProtection(nameOf(booking)))) messages.push(ProtectionNotBoughtYet);
+    if (messages.length) alertDialog('', messages.join(' '));
   };
 
 /** Maximum time to wait until a message is read, in ms. An alert may disappear without a press. */
 const LONGEST_READING_MS = 30_000;
 
 /**
- * Requests the status of a claimed booking from its site until there is an outcome, and notifies the traveller.
- * `isRead` resolves when the previous message is closed, so that the outcome does not open above an outdated message.
+ * Requests the status of a claimed booking from its site until there is an outcome or `LONG_WAIT_MS` has passed, and
+ * notifies the traveller. `isRead` resolves when the previous message is closed, so that the outcome does not open
+ * above an outdated message.
  */
-export const follow =
+export const followClaimedBooking =
   (
     booking: FollowedBooking,
     site: number,
@@ -168,31 +169,32 @@ export const follow =
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     // While an attempt is being sent, the service still returns the outcome of the previous one.
-    await presentPurchase(getState).unanswered?.catch(() => {});
+    await purchaseState(getState).runningAttempt?.catch(() => {});
     const isRefused = Boolean(booking.sentAt) && !isSent(getState, nameOf(booking));
-    const known = isRefused ? { Message: 'NOTBOOKED' } : booking.end;
-    const answer = known ?? (await dispatch(waitForOutcome(booking, client)));
+    const knownOutcome = isRefused ? { Message: 'NOTBOOKED' } : booking.end;
+    const answer = knownOutcome ?? (await dispatch(waitForOutcome(booking, client)));
     const isNews = answer && !isSessionOver(answer) && booking.isSameTraveller();
     if (isNews) {
-      dispatch(recordStanding(booking, isBooked(answer) ? 'booked' : null));
+      dispatch(recordBookingStatus(booking, isBooked(answer) ? 'booked' : null));
       if (isRead) await Promise.race([isRead, pause(LONGEST_READING_MS)]);
     }
     followedBookings(getState).delete(nameOf(booking));
-    const isSettled = booking.isRecalled && addedProtection(getState, nameOf(booking)) === undefined;
+    const isSettled = booking.isResumed && addedProtection(getState, nameOf(booking)) === undefined;
     if (!booking.isSameTraveller() || isBackAt(booking) || isSettled) return;
     dispatch(isNews ? notifyOutcome(booking, site, answer) : notifyOutcomeUnknown(booking, Boolean(isRead)));
   };
 
 export const followBookingInBackground =
-  ({ locatorkey, cid }: ContractIds, isRecalled = false, end?: StatusAnswer): FlightThunk<Promise<void>> =>
+  ({ locatorkey, cid }: ContractIds, isResumed = false, end?: StatusAnswer): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
     // If the app was closed before the outcome, the traveller has not been notified of anything.
-    const isQuestionTold = isRecalled && purchases.get(contract)?.isEndTold;
+    const isQuestionKnown = isResumed && purchases.get(contract)?.isEndTold;
     // A refused booking is only listed among the purchases. Another traveller may have signed in by now.
     const isSameTraveller =
       (bookings.get(contract) ?? purchases.get(contract))?.isSameTraveller ?? rememberPerson();
-    const booking = { locatorkey, cid, isSameTraveller, isRecalled, isQuestionTold, end };
-    if (dispatch(claimBooking(booking))) await dispatch(follow(booking, presentPortal(), flightBookApi()));
+    const booking = { locatorkey, cid, isSameTraveller, isResumed, isQuestionKnown, end };
+    if (dispatch(claimBooking(booking)))
+      await dispatch(followClaimedBooking(booking, currentPortal(), flightBookApi()));
   };

@@ -1,18 +1,18 @@
 import { useEffect } from 'react';
-import { onPersonCame } from '../../../common/person';
-import { presentPortal } from '../../../common/tables/portals';
+import { onPersonSignedIn } from '../../../common/person';
+import { currentPortal } from '../../../common/tables/portals';
 import type { FlightThunk } from '../../store';
 import { useAppDispatch } from '../../store/hooks';
 import { keptPurchases, readSentContracts } from '../sentContracts';
 import { followBookingInBackground } from './followBooking';
 
 /**
- * Follows bookings whose added protection may still have to be bought. The traveller has not been notified if a booking
- * ended while the app was closed, they were signed out or another site was open.
+ * Follows bookings whose added protection may still have to be bought. If a booking ended while the app was closed,
+ * another site was open or the traveller was signed out, they have not been notified yet.
  */
 export const followProtectedBookings = (): FlightThunk<Promise<void>> => async (dispatch) => {
   for (const [contract, { protectionPrice, site }] of await keptPurchases.read()) {
-    if (protectionPrice === undefined || site !== presentPortal()) continue;
+    if (protectionPrice === undefined || site !== currentPortal()) continue;
     await dispatch(readSentContracts());
     const [locatorkey, cid] = contract.split('/');
     void dispatch(followBookingInBackground({ locatorkey, cid }, true));
@@ -25,6 +25,6 @@ export function useFollowProtectedBookings(): void {
   useEffect(() => {
     const followAll = () => void dispatch(followProtectedBookings());
     followAll();
-    return onPersonCame(followAll);
+    return onPersonSignedIn(followAll);
   }, [dispatch]);
 }

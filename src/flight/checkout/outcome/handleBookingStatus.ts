@@ -1,4 +1,4 @@
-import { rememberRequest } from '../../../common/rememberRequest';
+import { rememberRequest } from '../../../common/async/rememberRequest';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../analytics/logEvent';
@@ -8,33 +8,33 @@ import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { currentQuery, forgetWaitPage, openPage } from '../checkoutRoutes';
 import { contractName, rememberContract } from '../contractNames';
 import { selectExtras } from '../extras/boughtExtras';
-import { choose } from '../extras/chooseExtra';
-import { goneExtras } from '../extras/goneExtras';
+import { chooseService } from '../extras/chooseExtra';
+import { lostExtrasState } from '../extras/lostExtrasState';
 import { readOptionalServices } from '../extras/optionalServices';
 import { clearAddedProtection } from '../payment/addedProtection';
-import { isOwnCard } from '../payment/cardOfLostFare';
 import { clearSecurityCode, dropSpentApproval } from '../payment/checkoutCleanup';
 import { isBooked } from '../payment/fetchBookingStatus';
-import { recordStanding } from '../payment/sentBookings';
+import { isOwnCard } from '../payment/reusableCard';
+import { recordBookingStatus } from '../payment/sentBookings';
 import { waitState } from '../payment/waitState';
 import { selectDue } from '../price/ledger';
 import { priceState, waitForPrices } from '../price/priceState';
 import { GetAdditionalServiceTotalPrice } from '../price/purchases';
 import { updatePriceDetails } from '../price/serverPrice';
-import type { Standing } from '../sentContracts';
+import type { SentBookingStatus } from '../sentContracts';
 import { emailState } from '../travellers/emailState';
 import { checkCardAtBank, startCardinal } from './bankChecks';
 import { completeBooking } from './completeBooking';
 import { isWaitedFor, readPaymentMethod } from './protectionOffer';
 import { removeAncilliaryServices } from './removeAncilliaryServices';
 import { handleSoldOut } from './soldOut';
-import { isOpen, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
+import { isInProgress, isSessionOver, newFarePrice, type StatusAnswer, type WaitQuery } from './statusAnswer';
 
 /**
  * What the handler of a status can do next. `isLatest` says whether the status still counts, `askAgain` requests a new
- * one after a pause, and `tellAside` notifies a traveller who has opened another page.
+ * one after a pause, and `notifyInBackground` notifies a traveller who has opened another page.
  */
-export type NextStep = { isLatest: () => boolean; askAgain: () => void; tellAside?: () => void };
+export type NextStep = { isLatest: () => boolean; askAgain: () => void; notifyInBackground?: () => void };
 
 const errors = [
   'INVALIDEMAIL',
@@ -77,16 +77,16 @@ const updateBookingMessageStatus =
   };
 
 /** Statuses after which another attempt may start: this one has failed or waits for the traveller. */
-const ended = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
+const retryableStatuses = [...errors, 'SOLDOUT', 'NOTBOOKED', 'CHANGEPRICE', 'UPSELLSOLDOUT'];
 
 /**
- * Returns the standing of the booking, or null if another attempt may start. After an expired session, a check on the
- * bank's page or an unrecognised status, the standing is "unknown".
+ * Returns the status of the booking, or null if another attempt may start. After an expired session, a check on the
+ * bank's page or an unrecognised status, the status is "unknown".
  */
-function standingOf(answer: StatusAnswer): Standing | null {
-  if (ended.includes(answer.Message)) return null;
+function sentBookingStatusOf(answer: StatusAnswer): SentBookingStatus | null {
+  if (retryableStatuses.includes(answer.Message)) return null;
   if (isBooked(answer)) return 'booked';
-  return isOpen(answer) || answer.Message === 'PROCESSCARDINAL' ? 'running' : 'unknown';
+  return isInProgress(answer) || answer.Message === 'PROCESSCARDINAL' ? 'running' : 'unknown';
 }
 
 /**
@@ -121,9 +121,9 @@ const handleChangedPrice =
   async (dispatch, getState) => {
     const { PriceDetails } = answer.Data ?? {};
     // If the wait page is reopened meanwhile, it requests the price again and calculates the total itself.
-    const isStillAsked = rememberRequest(() => [waitState(getState).newPrice]);
+    const isStillCurrent = rememberRequest(() => [waitState(getState).newPrice]);
     dispatch(updateFare(answer));
-    await dispatch(updatePriceDetails(PriceDetails ?? {}, isStillAsked));
+    await dispatch(updatePriceDetails(PriceDetails ?? {}, isStillCurrent));
   };
 
 /** The protection, bags and seats bought with the sold-out upgrade are lost too. */
@@ -134,14 +134,14 @@ const handleLostUpgrade =
     logEvent(analyticsEvents.upsellBookingSoldoutPageLoaded);
     const isStillOpen = rememberContract(getState);
     // A promo code is not lost: it belongs to the contract, which stays.
-    goneExtras(getState).extrasBefore = { names: selectExtras(getState()), code: null };
-    const kept = choose(await readOptionalServices(getState()), 'Insurance', false);
+    lostExtrasState(getState).soldOutExtras = { names: selectExtras(getState()), code: null };
+    const remainingServices = chooseService(await readOptionalServices(getState()), 'Insurance', false);
     const { PaymentDetails, PriceDetails } = answer.Data ?? {};
     const method = await dispatch(readPaymentMethod());
     const paymentDetails = !method || isOwnCard(method) ? PaymentDetails : null;
     dispatch(updateFare(answer));
     dispatch({ type: T.UPDATE_PAYMENT_DETAILS, payload: { paymentDetails } });
-    dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(kept)));
+    dispatch(changePrice(answer, GetAdditionalServiceTotalPrice(remainingServices)));
     await dispatch(updatePriceDetails(PriceDetails ?? {})).finally(
       // Extras chosen for another fare meanwhile must be kept.
       () => isStillOpen() && dispatch(removeAncilliaryServices()),
@@ -169,7 +169,7 @@ const handleStatusAnswer =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { Message, Data, RedirectURL } = answer;
-    if (isOpen(answer)) return next.askAgain();
+    if (isInProgress(answer)) return next.askAgain();
     if (isBooked(answer)) return dispatch(completeBooking(answer, query, next));
     switch (Message) {
       case 'SOLDOUT':
@@ -214,7 +214,7 @@ export const handleBookingStatus =
   (answer: StatusAnswer, query: WaitQuery, next: NextStep): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     try {
-      dispatch(recordStanding(query, standingOf(answer)));
+      dispatch(recordBookingStatus(query, sentBookingStatusOf(answer)));
       const contract = contractName(query.locatorkey, query.cid);
       const isProtectionLost = endsProtection(answer) && dispatch(clearAddedProtection(contract));
       dispatch(updateBookingMessageStatus(answer, isProtectionLost));

@@ -4,8 +4,8 @@ import * as dialogs from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { LOGIN_USER } from '../../store/session';
 import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
-import { getBookingMidscreenData } from './askForStatus';
 import { clearAlbum, getAlbum, savePicture } from './pictures/album';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { rebook } from './rebook';
 import { READING_MS } from './waitTimes';
 
@@ -113,7 +113,7 @@ test("another fare's book button is released once an accepted price is answered"
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? held : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('/rebook') ? held : undefined);
   const rebooked = dispatch(rebook(0));
   await until(() => callsOf('/rebook').length > 0);
   await open('review', 1);

@@ -13,7 +13,7 @@ import { createAffirmBooking } from '../payment/affirmCheckout';
 import { initPayment } from '../payment/load/initPayment';
 import { waitState } from '../payment/waitState';
 import { updateBillingInfo } from '../paymentActions';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 
 startTestsOnResults();
 

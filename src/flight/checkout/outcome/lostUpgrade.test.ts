@@ -2,7 +2,7 @@ import { pause, until } from '../../../../test/waiting';
 import { openCheckout, startTestsOnResults } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 
 startTestsOnResults();
 
@@ -18,7 +18,7 @@ test('a sold-out upgrade does not remove protection from a fare opened meanwhile
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path: asked }) => {
+  options.intercept = ({ path: asked }) => {
     if (asked.endsWith('GetAdditionalServices')) return held;
     return asked.endsWith('getbookingstatus')
       ? { Message: 'UPSELLSOLDOUT', Data: lost, Errors: ['900', '1000'] }
@@ -28,7 +28,7 @@ test('a sold-out upgrade does not remove protection from a fare opened meanwhile
   await dispatch(getBookingMidscreenData());
   await until(() => callsOf('GetAdditionalServices').length > before);
 
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   await open('review', 1);
   await until(() => state().airPayment.payment.cid === 1 && Boolean(protection()));
   await pause();

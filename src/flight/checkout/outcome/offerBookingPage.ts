@@ -1,4 +1,4 @@
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { openPage } from '../checkoutRoutes';
 
@@ -11,7 +11,7 @@ export type BookingPageOffer = {
   button?: string;
   page: [pathname: string, query: string];
   /** Returns the message to show on any other site, in the language used there. */
-  elsewhere: () => string;
+  otherSiteText: () => string;
 };
 
 /** Offers to open the page where a booking continues. The traveller may be on any other page. */
@@ -22,17 +22,17 @@ export function offerBookingPage({
   text,
   button,
   page,
-  elsewhere,
+  otherSiteText,
 }: BookingPageOffer): void {
-  if (site !== presentPortal()) {
-    alertDialog(title, elsewhere());
+  if (site !== currentPortal()) {
+    alertDialog(title, otherSiteText());
     return;
   }
   const [pathname, query] = page;
   const open = () => {
     // Another traveller may have signed in since the question appeared, or the host may have switched to another site.
     if (!isSameTraveller()) return;
-    if (site !== presentPortal()) alertDialog(title, elsewhere());
+    if (site !== currentPortal()) alertDialog(title, otherSiteText());
     else if (globalThis.pushAirHistory) globalThis.pushAirHistory({ pathname, search: `?${query}` });
     else openPage(pathname, query);
   };

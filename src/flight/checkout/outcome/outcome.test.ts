@@ -1,6 +1,6 @@
 import { AppState, type AppStateStatus } from 'react-native';
 import { pause, until } from '../../../../test/waiting';
-import { pause as delay } from '../../../common/pause';
+import { pause as delay } from '../../../common/async/pause';
 import { setSignedInPerson } from '../../../common/person';
 import { isOpenSeat } from '../../../common/seats/adjacentSeats';
 import * as dialogs from '../../../platform/alertDialog';
@@ -21,7 +21,7 @@ import {
   untilSettled,
   visa,
 } from '../checkout.fixture';
-import { presentContract } from '../contractNames';
+import { currentContractName } from '../contractNames';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { createAffirmBooking } from '../payment/affirmCheckout';
 import { createNewCardBooking } from '../payment/bookWithMethod';
@@ -37,7 +37,7 @@ import { selectDue, selectLedger } from '../price/ledger';
 import { toAmount } from '../price/money';
 import { assignSeats } from '../seatmap/seatAssignment';
 import { manageSeats, updateFlightSeats, updatePrice } from '../seatmap/seatChoice';
-import { getBookingMidscreenData } from './askForStatus';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { manageInusrance } from './protectionOffer';
 import { rebook } from './rebook';
 import { openEarlierBooking, rejectRebook } from './waitRedirections';
@@ -130,7 +130,7 @@ test.each([
   ['AffirmInc Sam Rivera', false],
   ['Sam Rivera', true],
 ])(
-  'a loan paid with the card of %s is offered protection on the wait page: %s',
+  'a booking paid through a lender with the card of "%s" is offered protection on the wait page: %s',
   async (holder, isOffered) => {
     const { ready, dispatch, state } = await openCheckout();
     await ready();
@@ -152,7 +152,7 @@ test.each([
   await until(() => status() === 'CHANGEPRICE');
   let told: unknown;
   options.cases = 'lostAnswer@/rebook';
-  options.meanwhile = ({ path: asked }, answer) => {
+  options.intercept = ({ path: asked }, answer) => {
     if (isClosed && asked.endsWith('/rebook')) return new Promise(() => {});
     if (!asked.endsWith('getbookingstatus')) return undefined;
     told ??= { ...(answer as object), Message: 'CHANGEPRICE', Errors: ['300.00', '270.00'] };
@@ -173,7 +173,7 @@ test.each([
 test('a new price that is not a valid amount is requested again and not shown', async () => {
   const { state, status, options, callsOf } = await booked('priceUp');
   let isTold = false;
-  options.meanwhile = ({ path: asked }, answer) => {
+  options.intercept = ({ path: asked }, answer) => {
     const { Data, Message } = (answer ?? {}) as { Data: object; Message: string };
     if (isTold || !asked.endsWith('getbookingstatus') || Message !== 'CHANGEPRICE') return undefined;
     return { Message, Data: { ...Data, PriceDetails: { totalPriceWithDisount: -5 } }, Errors: ['NaN'] };
@@ -190,7 +190,7 @@ test.each([[null], [['1,450.50', '1,234.50']]])(
   async (Errors) => {
     const { state, store, status, options } = await booked('priceUp');
     const before = selectDue(state());
-    options.meanwhile = ({ path: asked }, answer) =>
+    options.intercept = ({ path: asked }, answer) =>
       asked.endsWith('getbookingstatus') ? { ...(answer as object), Errors } : undefined;
     await until(() => status() === 'CHANGEPRICE');
     await waitState(store.getState).newPrice;
@@ -272,7 +272,7 @@ test('accepting a new price does not close another fare opened meanwhile', async
   const alert = jest.spyOn(dialogs, 'alertDialog').mockImplementation(() => {});
   const { dispatch, open, status, options } = await booked('priceUp');
   await until(() => status() === 'CHANGEPRICE');
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('/rebook') ? delay(3000) : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('/rebook') ? delay(3000) : undefined);
   const accepted = dispatch(rebook(0));
   await open('review', 1);
   await untilSettled(accepted);
@@ -358,7 +358,7 @@ test.each([
   async (_when, silent, end) => {
     const { ready, payWithCard, dispatch, callsOf } = await openCheckout({
       cases: 'cardDeclined',
-      meanwhile({ path: asked }, answer) {
+      intercept({ path: asked }, answer) {
         if (asked.endsWith('updateCardDetails')) return { data: 'OK' };
         const told = answer as { Data?: object };
         const Data = { ...told?.Data, BookingGUID: null, BookingGuid: null };
@@ -418,7 +418,7 @@ test.each([
   // The seats that were booked are now shown as taken.
   const areTaken = (answer: unknown) =>
     JSON.parse(JSON.stringify(answer), (key, value) => (key === 'CssClass' ? '' : value));
-  options.meanwhile = ({ path: asked }, answer) =>
+  options.intercept = ({ path: asked }, answer) =>
     asked.endsWith('Availability') ? areTaken(answer) : undefined;
 
   if (isAnew) sessionValues.removeAll(() => true);
@@ -435,7 +435,7 @@ test.each([
   const due = isAsked ? now.state().bookingMidScreenData.newPrice : booked.due;
   expect(due).toBeCloseTo(booked.due + (isAsked ? 30 : 0), 5);
 
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('GetAdditionalServices') ? { OptionalServices: [] } : undefined;
   await until(() => path() === '/air/ccdpayment');
   // The first new card is refused too, and the page is reopened before the second try.
@@ -463,7 +463,7 @@ test.each([
   const portal = globalThis.PORTAL_ID;
   setSignedInPerson({ Email: 'sam@mail.example' });
   const { state } = await booked('cardDeclined');
-  const contract = presentContract(state());
+  const contract = currentContractName(state());
   const recall = () => (nativeStore().store.dispatch as FlightDispatch)(readSentCheckout(contract));
   expect((await recall())?.prices.totalPrice).toBe(state().airPayment.priceDetails.totalPrice);
   change();
@@ -481,7 +481,7 @@ test.each([
   const due = selectDue(state());
   await until(() => path() === '/air/ccdpayment');
   options.cases = cases;
-  options.meanwhile = ({ path: asked }, answer) => {
+  options.intercept = ({ path: asked }, answer) => {
     const { Data } = (answer ?? {}) as { Data?: object };
     return asked.endsWith('getpayment') && Data ? { Data: { ...Data, ...changes } } : undefined;
   };
@@ -510,7 +510,7 @@ test('after an app restart, a declined-card page that fails to load is offered a
 test('a new card refused because the booking was paid elsewhere leads on to the next page', async () => {
   const { payWithCard, options } = await booked('cardDeclined');
   await until(() => path() === '/air/ccdpayment');
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('updateCardDetails') ? { Data: 'FAILED' } : undefined;
   await untilSettled(payWithCard());
   expect(path()).toBe('/air/bookingnext');

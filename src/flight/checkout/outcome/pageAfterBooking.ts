@@ -60,16 +60,16 @@ export function pageAfterBooking(
     };
   }
   const confirmation = `/confirmationnext?guid=${guid}`;
-  const follow = (address: string) => ({
+  const redirectTo = (address: string) => ({
     delay: 0,
     open: () => {
       redirectToLocation(address, ownPages);
       if (takesProtection()) alertDialog('', globalThis.iLn.PaymentResources.ProtectionNotBoughtYet);
     },
   });
-  if (booking.isFraudReviewBooking) return follow(confirmation);
+  if (booking.isFraudReviewBooking) return redirectTo(confirmation);
   // Only the next page can sell the protection that was added on the wait page.
   if (isProtected) return { delay: SOON_MS, open: openNext };
   if (booking.bookingNextShow) return { delay: READING_MS, open: openNext };
-  return follow(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);
+  return redirectTo(RedirectURL?.includes('crosssell') ? RedirectURL : confirmation);
 }

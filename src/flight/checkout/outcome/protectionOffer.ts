@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { tryTwice } from '../../../common/tryTwice';
+import { tryTwice } from '../../../common/http/tryTwice';
 import { alertDialog } from '../../../platform/alertDialog';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
@@ -49,7 +49,7 @@ export const readPaymentMethod =
  * Removes added protection that has become more expensive than its button said, which can happen when the flight's
  * price changes. It is then offered again.
  */
-const endDearerProtection =
+const removeDearerProtection =
   (price: number): FlightThunk =>
   (dispatch, getState) => {
     const { locatorkey, cid } = selectMidScreen(getState());
@@ -80,7 +80,7 @@ const offerProtection =
       : booking;
     const showInsuranceOnMidScreen = Boolean(insurance) && !isLender(await dispatch(readPaymentMethod()));
     dispatch({ type: T.UPDATE_MIDSCREEN_DATA, payload: { bookingData, showInsuranceOnMidScreen } });
-    if (insurance) dispatch(endDearerProtection(priceOfService(insurance)));
+    if (insurance) dispatch(removeDearerProtection(priceOfService(insurance)));
   };
 
 /** Loads the protection offer for the wait page. If the response is late, lost or outdated, nothing is offered. */

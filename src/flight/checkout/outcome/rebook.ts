@@ -7,13 +7,13 @@ import type { CardInfo } from '../../store/payment/records';
 import { currentQuery } from '../checkoutRoutes';
 import { requireConnection } from '../payment/agreedTotal';
 import { closeQuestion } from '../payment/checkoutCleanup';
-import { sendOnce } from '../payment/presentPurchase';
-import { recordStanding, recordUnanswered } from '../payment/sentBookings';
+import { runOneAttempt } from '../payment/purchaseState';
+import { recordBookingStatus, recordUnanswered } from '../payment/sentBookings';
 import { recordAcceptedPurchase } from '../payment/sentPurchases';
 import { setLoadingClassLoader } from '../paymentActions';
 import { readHotel, readServices } from '../price/purchases';
-import { getBookingMidscreenData } from './askForStatus';
 import { followBookingInBackground } from './followBooking';
+import { getBookingMidscreenData } from './pollBookingStatus';
 import { isWaitedFor } from './protectionOffer';
 
 /**
@@ -25,7 +25,7 @@ export const rebook =
   async (dispatch, getState) => {
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'accepted' });
     const { locatorkey, cid, postpricechange } = currentQuery();
-    const isSent = await sendOnce(getState, async () => {
+    const isSent = await runOneAttempt(getState, async () => {
       if (!(await dispatch(requireConnection()))) return false;
       dispatch(closeQuestion());
       await dispatch(recordAcceptedPurchase());
@@ -49,7 +49,7 @@ export const rebook =
       // The wait page handles either result: it continues, or asks the same question again.
       try {
         await (await flightBookApi()).post('/rebook', body);
-        dispatch(recordStanding({ locatorkey, cid }, 'unknown'));
+        dispatch(recordBookingStatus({ locatorkey, cid }, 'unknown'));
       } catch (error) {
         logFailure('No valid answer to the rebooking request', error);
         dispatch(recordUnanswered({ locatorkey, cid }, true));

@@ -10,7 +10,7 @@ import { showSoldOut } from '../../ui/showFailure';
 import { currentQuery, forgetCheckout, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { readBoughtExtras, TRAVEL_PROTECTION } from '../extras/boughtExtras';
-import { goneExtras } from '../extras/goneExtras';
+import { lostExtrasState } from '../extras/lostExtrasState';
 import { recordLostProtection } from '../payment/addedProtection';
 import type { NextStep } from './handleBookingStatus';
 import { isWaitedFor } from './protectionOffer';
@@ -76,7 +76,11 @@ const getRecommendedListing =
   };
 
 export const handleSoldOut =
-  (data: StatusData, query: WaitQuery, { isLatest, tellAside }: NextStep): FlightThunk<Promise<void>> =>
+  (
+    data: StatusData,
+    query: WaitQuery,
+    { isLatest, notifyInBackground }: NextStep,
+  ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const message = data.soldOutMessage ?? '';
     logEvent({ ...analyticsEvents.bookingSoldoutEvent, Label: message });
@@ -86,7 +90,7 @@ export const handleSoldOut =
     const added = dispatch(recordLostProtection(contractName(query.locatorkey, query.cid)))
       ? [TRAVEL_PROTECTION]
       : [];
-    goneExtras(getState).extrasBefore = { ...bought, names: [...bought.names, ...added] };
+    lostExtrasState(getState).soldOutExtras = { ...bought, names: [...bought.names, ...added] };
 
     const payment = selectPayment(getState());
     let target: Target;
@@ -100,7 +104,7 @@ export const handleSoldOut =
     } else target = [await dispatch(getRecommendedListing(data, query)), payment.search];
     if (!isLatest()) return;
     // A traveller who has opened another page meanwhile stays there and is notified instead.
-    if (!isWaitedFor(getState(), currentQuery())) return tellAside?.();
+    if (!isWaitedFor(getState(), currentQuery())) return notifyInBackground?.();
     openPage(...target);
     // Removes the sold-out fare's pages from the history, because nothing can be done on them any more.
     forgetCheckout(query.locatorkey);

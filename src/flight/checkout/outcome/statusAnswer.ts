@@ -52,7 +52,7 @@ export type StatusAnswer = {
 };
 
 /** True while the booking has no outcome. */
-export const isOpen = ({ Message }: StatusAnswer) =>
+export const isInProgress = ({ Message }: StatusAnswer) =>
   ['INPROGRESS', 'RECOMMENDVERIFICATION'].includes(Message);
 /** True if the session has expired. The response then says nothing about the booking. */
 export const isSessionOver = ({ Message }: StatusAnswer) =>
@@ -64,5 +64,5 @@ export type WaitQuery = { locatorkey?: string; cid?: string; checkgtm?: string }
 /** Returns the current price of the booking's fare, or undefined if the response contains no valid amount. */
 export const newFarePrice = ({ Data, Errors }: StatusAnswer): number | undefined =>
   [Errors?.[0], Data?.PriceDetails?.totalPriceWithDisount]
-    .map((sum) => (sum ? Number(sum) : undefined))
-    .find((sum) => sum !== undefined && sum >= 0);
+    .map((amount) => (amount ? Number(amount) : undefined))
+    .find((amount) => amount !== undefined && amount >= 0);

@@ -1,13 +1,13 @@
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { rememberPerson } from '../../../common/person';
-import { getKeyValQueryString } from '../../../common/queryString';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { removeTags } from '../../../kit/text/textUtils';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import { currentQuery } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { addedProtection } from '../payment/addedProtection';
-import { presentPurchase } from '../payment/presentPurchase';
+import { purchaseState } from '../payment/purchaseState';
 import { sentContracts } from '../sentContracts';
 import { offerBookingPage } from './offerBookingPage';
 
@@ -30,7 +30,7 @@ const notifyCardNeeded =
       text: withProtection(removeTags(texts().CcdHaederMsg)),
       button: texts().AddNewCard,
       page: [CARD_PAGE, query],
-      elsewhere: () => withProtection(texts().CardWantedElsewhere),
+      otherSiteText: () => withProtection(texts().CardWantedElsewhere),
     });
   };
 
@@ -43,14 +43,14 @@ export const requestNewCard =
   };
 
 /**
- * Call this before the host's new site is set, and the returned function afterwards: it notifies the traveller which
- * bookings need another card.
+ * Returns a function that notifies the traveller which bookings need another card. Call this before the host's new site
+ * is set, and the returned function afterwards.
  */
 export const prepareCardNotices = (): FlightThunk<() => void> => (dispatch, getState) => {
   const { pathname, search } = airHistory.location;
   const { bookingnumber: number, locatorkey, cid } = currentQuery();
   const left = {
-    site: presentPortal(),
+    site: currentPortal(),
     number,
     query: search.replace(/^\?/, ''),
     isSameTraveller: rememberPerson(),
@@ -59,14 +59,14 @@ export const prepareCardNotices = (): FlightThunk<() => void> => (dispatch, getS
   // While a new card is being sent, that request notifies the traveller itself and resolves to undefined. A press that
   // is still being checked sends no card and resolves to a purchase or null.
   const { isCardInDoubt } = sentContracts(getState).purchases.get(contractName(locatorkey, cid)) ?? {};
-  const attempt = Promise.resolve(isCardInDoubt ? presentPurchase(getState).unanswered : null);
+  const attempt = Promise.resolve(isCardInDoubt ? purchaseState(getState).runningAttempt : null);
   const notifyOfLeftBooking = async () => {
     if ((await attempt.catch(() => null)) !== undefined) dispatch(requestNewCard(left));
   };
 
   return () => {
     for (const booking of sentContracts(getState).unpaid.values())
-      if (booking.site === presentPortal() && booking.isSameTraveller()) dispatch(notifyCardNeeded(booking));
+      if (booking.site === currentPortal() && booking.isSameTraveller()) dispatch(notifyCardNeeded(booking));
     if (isAtCard) void notifyOfLeftBooking();
   };
 };

@@ -1,5 +1,5 @@
-import type { HistoryLocation } from '../../../common/createMemoryHistory';
-import { getKeyValQueryString } from '../../../common/queryString';
+import type { HistoryLocation } from '../../../common/links/createMemoryHistory';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { FlightState, FlightThunk } from '../../store';
@@ -10,7 +10,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { forgetWaitPage, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { clearAddedProtection } from '../payment/addedProtection';
-import { presentPurchase } from '../payment/presentPurchase';
+import { purchaseState } from '../payment/purchaseState';
 
 /**
  * Closes the message that explains why nothing was booked, and opens the page where the traveller can correct the
@@ -52,7 +52,7 @@ export const rejectRebook =
   (choice: number): FlightThunk =>
   (dispatch, getState) => {
     // An offer that was already accepted is being booked. Leaving now would hide its outcome.
-    if (presentPurchase(getState).unanswered) return;
+    if (purchaseState(getState).runningAttempt) return;
     logEvent({ ...analyticsEvents.bookingPriceChange, Label: 'declined' });
     const { locatorkey, cid } = selectMidScreen(getState());
     dispatch(clearAddedProtection(contractName(locatorkey, cid)));

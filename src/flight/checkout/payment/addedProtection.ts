@@ -30,8 +30,8 @@ export const clearAddedProtection =
   };
 
 /**
- * Like `clearAddedProtection`, for a fare that has sold out. Also adds the protection to the extras that were sent, so that
- * the next fare lists it as lost, even after an app restart.
+ * Like `clearAddedProtection`, for a fare that has sold out. Also adds the protection to the extras that were sent, so
+ * that the next fare lists it as lost, even after an app restart.
  */
 export const recordLostProtection =
   (contract: string): FlightThunk<boolean> =>

@@ -1,6 +1,6 @@
 import { creditCardValidator } from '../../../common/cards/creditCardValidator';
-import { formatDate } from '../../../common/dates';
 import { isProductionBuild, logFailure } from '../../../common/safeLog';
+import { formatDate } from '../../../common/time/dates';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { flightBookApi } from '../../config/apiClients';
@@ -20,7 +20,10 @@ import { newCardPayment } from './bookWithMethod';
 import { managePayMethod, updateAffirmAbort, updateAffirmCancel, updateCardInfo } from './methodActions';
 import { approvePurchase, dropPurchase, type Purchase, sendPurchase, startPurchase } from './purchase';
 
-/** One-time card issued by the lender. */
+/**
+ * Card returned by the lender's checkout: a one-time card issued by the lender, or an ordinary card that the traveller
+ * typed there.
+ */
 export type VirtualCard = {
   cardholder_name: string;
   number: string;
@@ -218,18 +221,18 @@ const handleFailure =
   };
 
 const handleLenderCard =
-  (purchase: Purchase, given: Given): FlightThunk<Promise<void>> =>
+  (purchase: Purchase, lenderCard: Given): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    if (!isUsable(given)) {
+    if (!isUsable(lenderCard)) {
       dispatch(handleFailure(purchase, 'unusable_card', purchase.due));
       return;
     }
-    // Only a card that the traveller typed at the lender's has a cardholder name. The lender's own card gets one that
-    // starts with `LENDER`.
+    // Names of the lender's own cards start with `LENDER`, and a missing name is filled in that way. Any other name
+    // means that the traveller typed a card at the lender's.
     const { first, last } = personOf(getState()).name;
     const card = {
-      ...given,
-      cardholder_name: given.cardholder_name || `${LENDER} ${first} ${last}`,
+      ...lenderCard,
+      cardholder_name: lenderCard.cardholder_name || `${LENDER} ${first} ${last}`,
     } as VirtualCard;
     const booking = bookingOf(card);
     logEvent({ ...analyticsEvents.affirmBookingEvent, Label: 'sucess' });

@@ -1,4 +1,4 @@
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
 import { alertDialog } from '../../../platform/alertDialog';
 import { isOffline } from '../../../platform/networkState';
 import { airHistory } from '../../config/airHistory';
@@ -8,7 +8,7 @@ import { isAtWaitPage } from '../checkoutRoutes';
 import { selectDue } from '../price/ledger';
 import { isPayable, toCents } from '../price/money';
 import { priceState, waitForPrices } from '../price/priceState';
-import { dropStrangersCode } from '../price/promo/strangersCode';
+import { removeFormerMembersCode } from '../price/promo/formerMembersCode';
 import { ensureTravelersSaved } from '../travellers/passengerRequests';
 import { ensurePriceKnown } from './ensurePriceKnown';
 
@@ -22,9 +22,9 @@ export const NOT_CONNECTED = 'NOT_CONNECTED';
 export const TRAVELLERS_UNSAVED = 'TRAVELLERS_UNSAVED';
 
 /** Minimum time the button stays in its pressed state, in ms. */
-const SEEN_MS = 300;
+const PRESSED_MS = 300;
 /** Longest time that a check may keep the button in its booking state before anything is sent, in ms. */
-const PATIENCE_MS = 15_000;
+const CHECK_TIMEOUT_MS = 15_000;
 
 /**
  * Updates the price to what the service holds, with everything that was chosen and without a former member's promo
@@ -34,7 +34,7 @@ const completePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getS
   // A checkout that was already sent has its final price, whatever else is still loading.
   if (getState().airPayment.sent) return true;
   const pricing = priceState(getState);
-  const isCodeOwn = await dispatch(dropStrangersCode());
+  const isCodeOwn = await dispatch(removeFormerMembersCode());
   await waitForPrices(pricing);
   const isKnown = await dispatch(ensurePriceKnown());
   await waitForPrices(pricing);
@@ -44,7 +44,7 @@ const completePrice = (): FlightThunk<Promise<boolean>> => async (dispatch, getS
 async function answersInTime(answer: Promise<boolean>): Promise<boolean> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const tooLate = new Promise<boolean>((resolve) => {
-    timer = setTimeout(resolve, PATIENCE_MS, false);
+    timer = setTimeout(resolve, CHECK_TIMEOUT_MS, false);
   });
   const isSo = await Promise.race([answer, tooLate]);
   clearTimeout(timer);
@@ -57,7 +57,7 @@ async function answersInTime(answer: Promise<boolean>): Promise<boolean> {
 /** Offline, it would be unclear whether a booking reached the service. */
 export const requireConnection = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   if (!(await isOffline())) return true;
-  await pause(SEEN_MS);
+  await pause(PRESSED_MS);
   // These pages cannot show a book error.
   if (isAtWaitPage() || airHistory.location.pathname === '/air/applePayError')
     alertDialog('', globalThis.iLn.PaymentResources.NotConnected);
@@ -69,7 +69,7 @@ export const requireConnection = (): FlightThunk<Promise<boolean>> => async (dis
 export const requireTravellers = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   if (globalThis.torvikSetting.ApplicationSettings.savePaxFallBack) return true;
   if (await answersInTime(dispatch(ensureTravelersSaved()))) return true;
-  await pause(SEEN_MS);
+  await pause(PRESSED_MS);
   dispatch(setBookError(TRAVELLERS_UNSAVED));
   return false;
 };
@@ -83,15 +83,15 @@ export const requireAgreedTotal =
   (agreed: number, isStillHere: () => boolean): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const pricing = priceState(getState);
-    const areKnown = (await answersInTime(dispatch(completePrice()))) && isPayable(selectDue(getState()));
+    const isPriceKnown = (await answersInTime(dispatch(completePrice()))) && isPayable(selectDue(getState()));
     // If another card pays for a booking that was already sent, later responses about the fare do not change its price.
     const isDoubted = pricing.priceDoubt && !getState().airPayment.sent;
-    const isSeen = !isDoubted && toCents(agreed) === toCents(selectDue(getState()));
-    if (areKnown && isSeen && isStillHere()) return true;
+    const isTotalAgreed = !isDoubted && toCents(agreed) === toCents(selectDue(getState()));
+    if (isPriceKnown && isTotalAgreed && isStillHere()) return true;
     // Let the button show its pressed state before the reason appears.
-    await pause(SEEN_MS);
+    await pause(PRESSED_MS);
     if (!isStillHere()) return false;
-    if (areKnown && pricing.priceDoubt === 'unseen') pricing.priceDoubt = null;
-    dispatch(setBookError(areKnown ? TOTAL_CHANGED : PRICE_MISSING));
+    if (isPriceKnown && pricing.priceDoubt === 'unseen') pricing.priceDoubt = null;
+    dispatch(setBookError(isPriceKnown ? TOTAL_CHANGED : PRICE_MISSING));
     return false;
   };

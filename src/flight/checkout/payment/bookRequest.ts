@@ -171,7 +171,7 @@ function reportStart(state: FlightState, method: MethodCode): void {
   setPaymentMethodGA(method);
 }
 
-type Prepared = {
+type BookingOptions = {
   isRecommend?: boolean;
   method: MethodCode;
   billingInfo: BillingInfo | null;
@@ -181,7 +181,7 @@ type Prepared = {
 /** Shows the booking loader and fills the request with what the traveller was shown. */
 export const PrepareBookingRequest =
   (
-    { isRecommend = false, method, billingInfo, isRebook = false }: Prepared,
+    { isRecommend = false, method, billingInfo, isRebook = false }: BookingOptions,
     checkout: CheckoutFields,
   ): FlightThunk<Promise<BookRequest>> =>
   async (dispatch, getState) => {

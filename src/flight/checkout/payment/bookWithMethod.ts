@@ -6,8 +6,8 @@ import { selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import type { BillingInfo, CardInfo, PaypalInfo, ServiceRecord } from '../../store/payment/records';
 import { getBillingDataFromStorage } from '../billing';
 import type { BookRequest } from './bookRequest';
-import { presentPurchase } from './presentPurchase';
 import { type Payment, type Purchase, sendPurchase, startPurchase } from './purchase';
+import { purchaseState } from './purchaseState';
 
 /**
  * Books when the button is pressed, for payment methods that need no further approval. Wallets and lenders call
@@ -30,7 +30,9 @@ const cardToSend = (card: CardInfo): CardInfo => ({
   expiryDate: card.expiryDate.replace('/', '/20'),
 });
 
-/** Two cards share the amount. With any other number, only the first is charged. */
+/**
+ * Returns a payment with one new card, or with two that share the amount. Of more than two, only the first is charged.
+ */
 export function newCardPayment(cards: CardInfo[], billingInfo: BillingInfo | null): Payment {
   const [cardInfo = null, secondCardInfo = null] = cards.map(cardToSend);
   const details = { cardInfo, secondCardInfo: cards.length === 2 ? secondCardInfo : null };
@@ -86,7 +88,7 @@ export const createPayBrightBooking =
     forcePostPriceChange: boolean,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { purchase } = presentPurchase(getState);
+    const { purchase } = purchaseState(getState);
     if (!purchase) return;
     await saveInSessionStorage('selectedPaymentOption', 'paybright');
     const { billingInfo: stored } = selectPaymentMethods(getState());

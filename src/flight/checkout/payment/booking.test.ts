@@ -1,6 +1,6 @@
 import axios, { type AxiosAdapter, CanceledError } from 'axios';
 import { until } from '../../../../test/waiting';
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
 import { setSignedInPerson } from '../../../common/person';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
@@ -15,8 +15,8 @@ import { toCents } from '../price/money';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { savePaxInfo } from '../travellers/passengerRequests';
 import { TOTAL_CHANGED } from './agreedTotal';
-import { lastRefusal } from './page/BookAnswer';
-import { presentPurchase } from './presentPurchase';
+import { bookErrorText } from './page/BookErrorNotice';
+import { purchaseState } from './purchaseState';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -59,16 +59,16 @@ test.each([
 test('a booking refused without a reason shows a general error', async () => {
   const { ready, payWithCard, state, options } = await openCheckout();
   await ready();
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('book/book') ? { IsSuccess: false, Error: null } : undefined;
   await payWithCard();
-  expect(lastRefusal(state())).toBe(globalThis.iLn.PaymentResources.TechnicalError);
+  expect(bookErrorText(state())).toBe(globalThis.iLn.PaymentResources.TechnicalError);
 });
 
 test('after an empty response to a booking, its outcome is looked up', async () => {
   const { ready, payWithCard, options, callsOf } = await openCheckout();
   await ready();
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? '' : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('book/book') ? '' : undefined);
   await payWithCard();
   expect([path(), callsOf('book/book').length]).toEqual(['/air/bookingmidscreen', 1]);
 });
@@ -87,7 +87,7 @@ test.each([true, false])(
     await payWithCard();
     expect(bookings()).toBe(isSent ? 1 : 0);
     if (!isSent) {
-      expect(lastRefusal(state())).toBe(globalThis.iLn.PaymentResources.TravelersNotSaved);
+      expect(bookErrorText(state())).toBe(globalThis.iLn.PaymentResources.TravelersNotSaved);
       options.cases = '';
       await payWithCard();
     }
@@ -122,7 +122,7 @@ test('pressing "book" waits for a promo code being checked, and books only the t
   const { ready, dispatch, state, store, payWithCard, callsOf, complaints } = await openCheckout();
   await ready();
   const press = () => {
-    presentPurchase(store.getState).pressedSum = selectDue(state());
+    purchaseState(store.getState).pressedPrice = selectDue(state());
     return payWithCard();
   };
   const tryCode = (code: string) => dispatch(managePromoGiftCode(code, globalThis.iLn.PaymentResources));
@@ -130,7 +130,7 @@ test('pressing "book" waits for a promo code being checked, and books only the t
   await press();
   expect(callsOf('book/book')).toHaveLength(0);
   expect([globalThis.BookResponseError, state().airPayment.addLoadingClass]).toEqual([TOTAL_CHANGED, false]);
-  expect(lastRefusal(state())).toContain(writePrice(selectDue(state()), selectCurrency(state())));
+  expect(bookErrorText(state())).toContain(writePrice(selectDue(state()), selectCurrency(state())));
 
   const removed = tryCode('REMOVE');
   const left = press();
@@ -146,7 +146,7 @@ test('pressing "book" waits for a promo code being checked, and books only the t
 test('pressing "book" twice with an outdated total books nothing, and the next press books', async () => {
   const { ready, store, payWithCard, callsOf } = await openCheckout();
   await ready();
-  presentPurchase(store.getState).pressedSum = 1;
+  purchaseState(store.getState).pressedPrice = 1;
   await Promise.all([payWithCard(), payWithCard()]);
   expect(callsOf('book/book')).toHaveLength(0);
   await payWithCard();

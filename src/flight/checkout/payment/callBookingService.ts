@@ -1,8 +1,8 @@
-import { hasShape } from '../../../common/answerShape';
-import { sessionHasEnded } from '../../../common/createHttpHooks';
-import { presentPersonKey, rememberPerson } from '../../../common/person';
+import { hasShape } from '../../../common/http/answerShape';
+import { sessionHasEnded } from '../../../common/http/createHttpHooks';
+import { currentPersonKey, rememberPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { flightBookApi } from '../../config/apiClients';
@@ -15,7 +15,7 @@ import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes'
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { setBookError } from '../bookError';
 import { isAtWaitPage, isInCheckout, openPage } from '../checkoutRoutes';
-import { contractName, presentContract, rememberContract } from '../contractNames';
+import { contractName, currentContractName, rememberContract } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { readSentContracts } from '../sentContracts';
 import type { BookRequest } from './bookRequest';
@@ -23,10 +23,10 @@ import { dropSpentApproval } from './checkoutCleanup';
 import { findRunningBooking, openWaitPage } from './findRunningBooking';
 import { isLender } from './lenders';
 import { offerSecondBooking } from './offerSecondBooking';
-import { presentPurchase } from './presentPurchase';
+import { purchaseState } from './purchaseState';
 import { updateCardDetails } from './replaceDeclinedCard';
-import { blockingBooking, mayStillBeMade, recordStanding, recordUnanswered } from './sentBookings';
-import { isApprovalUnused, notifyUnusedApproval, notifyUselessApproval } from './unusedApproval';
+import { blockingBooking, mayStillBeMade, recordBookingStatus, recordUnanswered } from './sentBookings';
+import { isApprovalUnused, notifyUnusableApproval, notifyUnusedApproval } from './unusedApproval';
 
 /** Book error: it is unknown whether the booking was made. */
 export const OUTCOME_UNKNOWN = 'OUTCOME_UNKNOWN';
@@ -41,7 +41,10 @@ const isBookAnswer = (data: unknown): data is BookAnswer =>
   hasShape(data, { IsSuccess: 'boolean' }) ||
   (hasShape(data, { Error: 'string' }) && (data as BookAnswer).Error !== '');
 
-/** Returns the telemetry that the bot manager's script has collected about the visitor, if any. */
+/**
+ * Returns the telemetry that the bot manager's script has collected about the visitor. Empty unless both the setting
+ * and the debug option are on.
+ */
 export function getHeaderBmak(): string {
   const { enableBmakScript } = globalThis.torvikSetting.ApplicationSettings;
   if (!enableBmakScript || !globalThis.DEBUG_OPTIONS?.forceEnableBmakScript) return '';
@@ -54,7 +57,7 @@ export function getHeaderBmak(): string {
 
 const setMessageStatus = (payload: boolean) => ({ type: T.UPDATE_BOOKING_MESSAGE_STATUS, payload });
 
-/** For each refusal, opens the page where the traveller can fill in what the service is missing. */
+/** For each refusal, a function that opens the page where the traveller can fill in what the service is missing. */
 const correctionPages: Partial<Record<string, (query: string) => void>> = {
   PAX_DETAILS_MISSING: (query) => {
     openPage(getPortalAndDevice().isDesktop ? '/air/payment' : '/air/pax', query);
@@ -78,14 +81,14 @@ const showOutcomeUnknown = (): FlightThunk => (dispatch) => {
 };
 
 /**
- * Returns a function that shows why nothing was booked, if the traveller has left the payment page by then, for example
- * because the session ended. The alert is never shown to another member.
+ * Returns a function that shows the result of the booking request as an alert if the traveller has left the payment
+ * page by then, for example because the session ended. The alert is never shown to another member.
  */
 function alertIfAway(isSameFare: () => boolean, isSameTraveller: () => boolean): (text: string) => void {
   const page = airHistory.location.pathname;
   return (text) => {
     const isAway = !isInCheckout() || !isSameFare() || airHistory.location.pathname !== page;
-    if (isAway && (!presentPersonKey() || isSameTraveller())) alertDialog('', text);
+    if (isAway && (!currentPersonKey() || isSameTraveller())) alertDialog('', text);
   };
 }
 
@@ -103,7 +106,7 @@ const isApprovalReusable = (reason: string | null | undefined): boolean =>
 const notifyRefusal =
   (notifyIfAway: (text: string) => void): FlightThunk =>
   (dispatch, getState) => {
-    const { purchase } = presentPurchase(getState);
+    const { purchase } = purchaseState(getState);
     if (isApprovalUnused(purchase, getState)) dispatch(notifyUnusedApproval(purchase));
     else notifyIfAway(globalThis.iLn.PaymentResources.TechnicalError);
   };
@@ -123,7 +126,7 @@ const handleRefusal =
     if (openCorrectionPage) {
       openCorrectionPage(`locatorkey=${request.contractLocatorKey}&cid=${request.xmlid}`);
       dispatch(setMessageStatus(true));
-      // Restarts the wait, which then asks the traveller the same question again.
+      // Restarts the wait page, which then asks the traveller the same question again.
     } else if (isAtWaitPage()) dispatch(openOrRestartWait(request));
     else dispatch(notifyRefusal(notifyIfAway));
     dispatch(setLoadingClassLoader(false));
@@ -134,31 +137,32 @@ const handleRefusal =
  * has a new contract, which a loan granted earlier cannot pay for.
  */
 const notifySessionEnd = (): FlightThunk => (dispatch, getState) => {
-  const { purchase } = presentPurchase(getState);
+  const { purchase } = purchaseState(getState);
   dispatch(setLoadingClassLoader(false));
   if (isApprovalUnused(purchase, getState) && isLender(purchase.method))
-    dispatch(notifyUselessApproval(purchase, 'ApprovedAfterSession'));
+    dispatch(notifyUnusableApproval(purchase, 'ApprovedAfterSession'));
   else alertDialog('', globalThis.iLn.PaymentResources.SessionOverNotBooked);
   void onNativeSessionExpire();
 };
 
 /**
- * Shows the earlier booking that prevents the current fare from being booked, and resolves to true if there is one. If
- * its state is unknown, the service is asked first. Call this before opening a lender or a wallet.
+ * Shows the earlier booking that prevents the current fare from being booked. Resolves to true if there is one, or may
+ * be. Asks the service first, unless the booking is of the same contract and its state is known. Call this before
+ * opening a lender or a wallet.
  */
 export const showEarlierBooking = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
   await dispatch(readSentContracts());
   const earlier = blockingBooking(getState);
   if (!earlier) return false;
   const isSameFare = rememberContract(getState);
-  const isOwn = contractName(earlier.locatorkey, earlier.cid) === presentContract(getState());
-  if (isOwn && earlier.standing !== 'unknown') {
+  const isOwn = contractName(earlier.locatorkey, earlier.cid) === currentContractName(getState());
+  if (isOwn && earlier.status !== 'unknown') {
     dispatch(openWaitPage(earlier.cid, earlier.locatorkey ?? null));
     return true;
   }
   try {
     // The site of another country or brand would say that nothing is being booked.
-    if (earlier.site !== presentPortal()) throw new Error('The earlier booking was made on another site');
+    if (earlier.site !== currentPortal()) throw new Error('The earlier booking was made on another site');
     const isFound = await dispatch(findRunningBooking('book', earlier));
     // Without this notice, the wait page would seem to be for the fare that was just opened.
     if (isFound && !isOwn && isAtWaitPage())
@@ -201,14 +205,14 @@ const sendBooking =
     }
     const isRefused = isBookAnswer(data) && !data.IsSuccess;
     whenAnswered(isBookAnswer(data) && !(isRefused && isApprovalReusable(data.Error)));
-    if (isBookAnswer(data)) dispatch(recordStanding(contract, isRefused ? null : 'running'));
+    if (isBookAnswer(data)) dispatch(recordBookingStatus(contract, isRefused ? null : 'running'));
     // If the portal has changed, no page knows the contract any more. Changing the portal already takes care of
     // bookings that were sent (`bookingsElsewhere.ts`).
     if (site !== globalThis.PORTAL_ID) return;
     const hasNoSession = !isBookAnswer(data) && !isAtWaitPage() && sessionHasEnded(data);
-    if (hasNoSession) dispatch(recordStanding(contract, null));
+    if (hasNoSession) dispatch(recordBookingStatus(contract, null));
     // The result does not concern another member who has signed in since, unless they are at the checkout of this fare.
-    if (presentPersonKey() && !isSameTraveller() && !(isInCheckout() && isSameFare())) return;
+    if (currentPersonKey() && !isSameTraveller() && !(isInCheckout() && isSameFare())) return;
 
     const isOtherOpen = !isAtWaitPage() && Boolean(selectPayment(getState()).locatorkey) && !isSameFare();
     const isOfSameFlights = Boolean(blockingBooking(getState));

@@ -5,16 +5,16 @@ import { initialState as noWait } from '../../store/bookingMidScreen';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { setBookError } from '../bookError';
-import { presentContract } from '../contractNames';
-import { goneExtras } from '../extras/goneExtras';
+import { currentContractName } from '../contractNames';
+import { lostExtrasState } from '../extras/lostExtrasState';
 import type { CheckoutPage } from '../pageType';
 import { addOnKeys, openFareKeys } from '../price/choiceKeys';
 import { saveBoughtExtras } from '../travellers/FormerExtras';
 import { updateCardInfo } from './methodActions';
-import { presentPurchase } from './presentPurchase';
+import { purchaseState } from './purchaseState';
 
 /** Actions that reset the questions, offers and messages of an earlier booking attempt. */
-const leftovers = [
+const resetActions = [
   T.UPDATE_MIDSCREEN_DATA,
   T.UPDATE_CHANGE_PRICE_DATA,
   T.UPDATE_PAYMENT_DETAILS,
@@ -34,7 +34,7 @@ export const closeQuestion = (): FlightThunk => (dispatch) => {
 export const forgetAttempt = (): FlightThunk => (dispatch) => {
   dispatch(setBookError(null));
   dispatch(closeQuestion());
-  for (const type of leftovers) dispatch({ type, payload: noWait });
+  for (const type of resetActions) dispatch({ type, payload: noWait });
 };
 
 /**
@@ -42,7 +42,7 @@ export const forgetAttempt = (): FlightThunk => (dispatch) => {
  * pressed, so its approval is kept in the store.
  */
 export const dropSpentApproval = (): FlightThunk => (dispatch, getState) => {
-  const { purchase } = presentPurchase(getState);
+  const { purchase } = purchaseState(getState);
   if (purchase) purchase.bookWithApproval = undefined;
   if (selectPaymentMethods(getState()).paypalInfo) dispatch({ type: T.UPDATE_PAYPALINFO, payload: null });
 };
@@ -62,13 +62,13 @@ export const forgetDeclinedCard = () => ({
   payload: { BookingNumber: 0, BookingGUID: null, IsCcd: false },
 });
 
-/** Clears everything about an earlier booking once another fare is chosen. */
+/** Clears the questions, messages and lost extras of an earlier booking once another fare is chosen. */
 export const forgetEarlierBooking =
   (page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     dispatch(forgetAttempt());
-    // A fare that replaces a lost one lists the extras that were lost with it.
-    if (page !== 'recommendedpayment') goneExtras(getState).extrasBefore = { names: [], code: null };
+    // A fare that replaces a sold-out one lists the extras that were lost with it.
+    if (page !== 'recommendedpayment') lostExtrasState(getState).soldOutExtras = { names: [], code: null };
   };
 
 const keyOf = (addOn: string, contract: string) => `selected_${addOn}_${contract}`;
@@ -78,7 +78,7 @@ export const saveFareChoices = (): FlightThunk => (dispatch, getState) => {
   const { locatorkey, isFromListing } = selectPayment(getState());
   // The session may still hold the choices of the previous fare.
   if (!locatorkey || isFromListing) return;
-  const contract = presentContract(getState());
+  const contract = currentContractName(getState());
   for (const addOn of openFareKeys)
     void saveInSessionStorage(keyOf(addOn, contract), sessionValues.read(addOn));
   dispatch(saveBoughtExtras());

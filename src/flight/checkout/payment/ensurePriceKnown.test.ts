@@ -9,7 +9,7 @@ import { openCheckout, path, startTestsOnResults, untilSettled } from '../checko
 import { readBoughtExtras } from '../extras/boughtExtras';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
 import { toAmount } from '../price/money';
@@ -86,7 +86,7 @@ test.each([
   options.cases = 'lostAnswer@payment/';
   await expect(code('WELCOME20')(checkout)).rejects.toThrow();
   options.cases = '';
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? answer : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('getpayment') ? answer : undefined);
   const alert = jest.spyOn(Alert, 'alert').mockClear();
   await press();
   expect([path(), charged()]).toEqual([page, []]);
@@ -129,7 +129,7 @@ test('a fare opened while the price of another one is unknown is booked with one
 test('an upgrade made although its response failed is shown with its total before it is paid', async () => {
   const { dispatch, state, person, options, press, charged, complaints } = await atBookStep();
   let upgraded: { Data: { SelectedContractDTO: object; PriceDetail: object } };
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     if (path.endsWith('ManageAllAirlineUpSellService')) {
       upgraded = answer as typeof upgraded;
       return '<html>Bad gateway</html>';
@@ -166,7 +166,7 @@ test('a total that is confirmed late is not reported on another fare', async () 
   });
   void trackRepricing(store.getState, load);
   await untilSettled(dispatch(ensurePriceKnown()));
-  options.meanwhile = () => new Promise(() => {});
+  options.intercept = () => new Promise(() => {});
   void open('review', 1);
   await pause();
   endLoad();
@@ -205,9 +205,9 @@ test.each<[string, string, object | string | undefined, (checkout: Checkout) => 
   const { dispatch, state, options, press, charged, complaints } = checkout;
   await dispatch(manageOptionalService('Insurance', true, 'book'));
   if (!answer) options.cases = `lostAnswer@${end}`;
-  options.meanwhile = ({ path: asked }) => (asked.endsWith(end) ? answer : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith(end) ? answer : undefined);
   await change(checkout).catch(() => {});
-  Object.assign(options, { cases: '', meanwhile: undefined });
+  Object.assign(options, { cases: '', intercept: undefined });
   expect(await press()).toBe(TOTAL_CHANGED);
   await press();
   expect([charged(), complaints]).toEqual([[toAmount(selectDue(state()))], []]);
@@ -219,7 +219,7 @@ test('an upgrade answered after its fare was opened again is ignored', async () 
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('ManageAllAirlineUpSellService') ? held : undefined;
   const upgraded = expect(dispatch(manageUpsellService(1, false, 1))).rejects.toThrow();
   await until(() => callsOf('ManageAllAirlineUpSellService').length > 0);
@@ -274,7 +274,7 @@ test('an upgrade that takes effect while its fare is reloading is not charged wi
     release = done;
   });
   let upgraded = Promise.resolve();
-  options.meanwhile = async ({ path: asked, body }, answer) => {
+  options.intercept = async ({ path: asked, body }, answer) => {
     if (asked.endsWith('UpSellService')) {
       // The upgrade request has not reached the service yet, so its effect is undone for now.
       await person.call(asked, { ...body, value: 0, brandOrder: 0 });

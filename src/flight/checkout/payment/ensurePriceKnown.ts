@@ -1,7 +1,7 @@
-import { hasShape } from '../../../common/answerShape';
-import { sessionHasEnded } from '../../../common/createHttpHooks';
-import { parameterizedString } from '../../../common/placeholders';
+import { hasShape } from '../../../common/http/answerShape';
+import { sessionHasEnded } from '../../../common/http/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import type { FlightState, FlightThunk } from '../../store';
@@ -18,12 +18,12 @@ import { toAmountText, toCents } from '../price/money';
 import { priceState, trackRepricing, waitForPrices } from '../price/priceState';
 import { isCodeShown, pointsConflict, REMOVE } from '../price/promo/promoCodeRules';
 import { tryCode } from '../price/promo/tryPromoCode';
-import { askForPrice, repriceInTurn } from '../price/repriceInTurn';
+import { repriceInTurn, requestPrice } from '../price/repriceInTurn';
 import { updatePriceDetails } from '../price/serverPrice';
 import { applyBrand } from '../review/upgrades/changeBrand';
 import { isVerified } from '../steps';
 import { createPaymentRequest, readVisitFields, requestPaymentData } from './paymentRequest';
-import { presentPurchase } from './presentPurchase';
+import { purchaseState } from './purchaseState';
 import { isBeingVerified, readPayment } from './readPayment';
 
 /** Returns to the results, because the service no longer sends what is needed to book the fare. */
@@ -48,7 +48,7 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
     ...(await createPaymentRequest(getState(), query, isRecommended ? 'recommendedpayment' : 'book')),
     ...(await readVisitFields(false)),
   };
-  const ask = async () => {
+  const fetchFare = async () => {
     const { data } = await requestPaymentData(request);
     const fare = await readPayment(data);
     // A valid response without a fare is final. An error page or an expired session says nothing about the fare.
@@ -62,7 +62,7 @@ const loadPrice: FlightThunk<Promise<void>> = async (dispatch, getState) => {
       return fare;
     throw new Error('The price is not known yet');
   };
-  const fare = await dispatch(askForPrice(ask, ({ PriceDetails }) => PriceDetails));
+  const fare = await dispatch(requestPrice(fetchFare, ({ PriceDetails }) => PriceDetails));
   if (!isSameFare()) return;
   const { BrandOrder, ContractDetail, PriceDetails } = fare;
   if (!ContractDetail || BrandOrder === selectPayment(getState()).brandOrder)
@@ -91,7 +91,7 @@ const notifyNewTotal = (): FlightThunk<Promise<void>> => async (_dispatch, getSt
   const pricing = priceState(getState);
   const isSameFare = rememberContract(getState);
   await waitForPrices(pricing);
-  if (pricing.priceDoubt !== 'unseen' || presentPurchase(getState).unanswered) return;
+  if (pricing.priceDoubt !== 'unseen' || purchaseState(getState).runningAttempt) return;
   if (!isSameFare() || !isInCheckout()) return;
   const onPress = () => {
     if (pricing.priceDoubt === 'unseen') pricing.priceDoubt = null;
@@ -118,7 +118,7 @@ export const ensurePriceKnown = (): FlightThunk<Promise<boolean>> => async (disp
     return toCents(fare - off + services);
   };
   const before = total();
-  const settle = async () => {
+  const refreshPrice = async () => {
     if (!isKnown())
       await dispatch(repriceInTurn(loadPrice)).catch((error) =>
         logFailure('Failed to load the price of the fare', error),
@@ -128,6 +128,6 @@ export const ensurePriceKnown = (): FlightThunk<Promise<boolean>> => async (disp
     pricing.priceDoubt = 'unseen';
     void dispatch(notifyNewTotal());
   };
-  await trackRepricing(getState, settle());
+  await trackRepricing(getState, refreshPrice());
   return isKnown();
 };

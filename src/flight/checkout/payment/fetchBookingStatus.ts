@@ -1,7 +1,7 @@
 import type { AxiosInstance, AxiosRequestConfig, AxiosResponse } from 'axios';
-import { withoutNulls } from '../../../common/withoutNulls';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import { flightBookApi } from '../../config/apiClients';
-import { isWholeFare } from '../../fare/isWholeFare';
+import { isCompleteFare } from '../../fare/isCompleteFare';
 import type { StatusAnswer, StatusData } from '../outcome/statusAnswer';
 import type { ContractIds } from '../sentContracts';
 
@@ -18,7 +18,10 @@ function readStatus(sent: StatusAnswer | null): StatusAnswer | null {
   const { ContractDetail: fare, ...data } = answer.Data;
   // Keeps the nulls in `PriceDetails`: there, null means that an item no longer applies.
   const { PriceDetails } = sent.Data;
-  return { ...answer, Data: { ...data, ...(isWholeFare(fare) && { ContractDetail: fare }), PriceDetails } };
+  return {
+    ...answer,
+    Data: { ...data, ...(isCompleteFare(fare) && { ContractDetail: fare }), PriceDetails },
+  };
 }
 
 /** Only the site on which the booking was made knows its status. */
@@ -27,13 +30,13 @@ export const fetchBookingStatusCall = async (
   options: AxiosRequestConfig,
   client: Promise<AxiosInstance> = flightBookApi(),
 ): Promise<AxiosResponse<StatusAnswer | null>> => {
-  const question = {
+  const body = {
     ContractLocatorKey: locatorkey,
     XmlID: Number.parseInt(String(cid), 10),
     isDisableAncillaryCall: true,
     airSearchApiStatus: true,
   };
-  const response = await (await client).post<StatusAnswer | null>('/getbookingstatus', question, options);
+  const response = await (await client).post<StatusAnswer | null>('/getbookingstatus', body, options);
   return { ...response, data: readStatus(response.data) };
 };
 

@@ -1,5 +1,5 @@
-import { hasShape } from '../../../common/answerShape';
-import { presentPersonKey } from '../../../common/person';
+import { hasShape } from '../../../common/http/answerShape';
+import { currentPersonKey } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { gaBeginCheckout } from '../../analytics/ga4';
 import { addAttribute } from '../../analytics/logEvent';
@@ -18,26 +18,26 @@ import {
   passengerIndexInAddress,
   WAIT_PATH,
 } from '../checkoutRoutes';
-import { contractName, isOfContract, presentContract, rememberContract } from '../contractNames';
+import { contractName, currentContractName, isOfContract, rememberContract } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
 import { setLoadingClassLoader } from '../paymentActions';
 import { type ContractIds, readSentContracts, sentContracts } from '../sentContracts';
 import { dropLaterChoices } from './laterChoices';
-import { presentPurchase } from './presentPurchase';
-import { isAcceptanceSent, mayStillBeMade, recordStanding } from './sentBookings';
+import { purchaseState } from './purchaseState';
+import { isAcceptanceSent, mayStillBeMade, recordBookingStatus } from './sentBookings';
 import { isOfFormerBuyer } from './sentPurchases';
 import { waitState } from './waitState';
 
-type StatusAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
+type RunningBookingAnswer = { Message: string; Data?: { EnableMapBox?: boolean } | null };
 
 const underWay = ['INPROGRESS', 'SUCCESS', 'COMPLETE', 'CHANGEPRICE'];
 
 function notifyBookingClosed(): void {
   const { FareNotLoaded, SessionOverWhileBooking } = globalThis.iLn.PaymentResources;
-  alertDialog('', presentPersonKey() ? FareNotLoaded : SessionOverWhileBooking);
+  alertDialog('', currentPersonKey() ? FareNotLoaded : SessionOverWhileBooking);
 }
 
-/** Cancels the wait and returns to the results. Only the traveller who booked may see the wait page. */
+/** Closes the wait page and returns to the results, because only the traveller who booked may see the wait page. */
 export const leaveBooking = (): FlightThunk => (dispatch, getState) => {
   const { search, locatorkey } = selectPayment(getState());
   waitState(getState).wait.cancel();
@@ -54,14 +54,14 @@ export const openWaitPage =
     const contract = contractName(locatorKey, xmlid);
     // A traveller who has opened another fare meanwhile stays there.
     if (isOfFormerBuyer(getState, contract))
-      return contract === presentContract(getState()) ? dispatch(leaveBooking()) : notifyBookingClosed();
+      return contract === currentContractName(getState()) ? dispatch(leaveBooking()) : notifyBookingClosed();
     dispatch(dropLaterChoices(contract));
     openPage(WAIT_PATH, query);
   };
 
 /**
- * Asks the service whether a contract, by default the current one, is being booked, and opens the wait page if so.
- * Resolves to true if it is being booked. Rejects if the service gives no usable answer.
+ * Asks the service whether a contract, by default the current one, is booked or being booked, and opens the wait page
+ * if so. Resolves to whether it is. Rejects if the service gives no usable answer.
  */
 export const findRunningBooking =
   (page: CheckoutPage, contract?: ContractIds): FlightThunk<Promise<boolean>> =>
@@ -73,12 +73,12 @@ export const findRunningBooking =
       pageType: page,
       isEditPax: passengerIndexInAddress() > -1,
     };
-    const isStillAsked = rememberContract(getState);
-    const askedAt = Date.now();
+    const isSameFare = rememberContract(getState);
+    const requestedAt = Date.now();
     const client = await paymentApi();
     // With a given contract, the caller handles the end of the session and treats the state of the booking as unknown.
     const options = { timeout: 60_000, handlesSessionEnd: Boolean(contract) };
-    const { data } = await client.post<StatusAnswer>('/getflightbookingstatus', body, options);
+    const { data } = await client.post<RunningBookingAnswer>('/getflightbookingstatus', body, options);
     if (!hasShape(data, { Message: 'string' })) throw new Error('The answer contains no booking status');
     if (page === 'book' && data.Data) {
       dispatch({ type: T.UPDATE_AFFIRM_LATETEST, payload: { mapboxTest: data.Data.EnableMapBox } });
@@ -96,28 +96,27 @@ export const findRunningBooking =
       underWay.includes(data.Message) &&
       !(isQuestion && isOfFormerBuyer(getState, contractName(locatorkey, cid)));
     // The response says nothing about bookings sent after the request.
-    const { sentAt = 0, standing } =
-      sentContracts(getState).bookings.get(contractName(locatorkey, cid)) ?? {};
+    const { sentAt = 0, status } = sentContracts(getState).bookings.get(contractName(locatorkey, cid)) ?? {};
     /** True if the traveller was informed of the outcome while this request was pending. */
-    const isEndTold = !standing || standing === 'booked';
-    if (isFound && !isQuestion) dispatch(recordStanding({ locatorkey, cid }, 'running'));
+    const isTravellerInformed = !status || status === 'booked';
+    if (isFound && !isQuestion) dispatch(recordBookingStatus({ locatorkey, cid }, 'running'));
     else if (
-      sentAt <= askedAt &&
+      sentAt <= requestedAt &&
       !(isQuestion
         ? isAcceptanceSent(getState, data.Message, { locatorkey, cid })
         : mayStillBeMade(getState, { locatorkey, cid }))
     )
-      dispatch(recordStanding({ locatorkey, cid }, null));
+      dispatch(recordBookingStatus({ locatorkey, cid }, null));
     // A traveller who has left the checkout or opened another fare stays there. `followBooking` informs them of the
     // outcome.
-    if (!isStillAsked() || !isInCheckout()) {
+    if (!isSameFare() || !isInCheckout()) {
       const isWaitedFor = isAtWaitPage() && isOfContract(currentQuery(), { locatorkey, cid });
-      if (isFound && contract && !isEndTold && !isWaitedFor)
+      if (isFound && contract && !isTravellerInformed && !isWaitedFor)
         void dispatch(service('followBooking')(contract));
       return isFound;
     }
     // On `applePayDetails` the traveller may be completing their address to accept the new price. That page stays open.
-    const { purchase } = presentPurchase(getState);
+    const { purchase } = purchaseState(getState);
     const isAccepted = page === 'applePayDetails' && isQuestion && Boolean(purchase?.isRebook);
     // Only the outcome of a booking may close the wait page.
     if (isFound && !isAccepted && page !== 'bookingmidscreen' && !isAtWaitPage())

@@ -10,13 +10,13 @@ import {
 } from '../../store/payment/paymentSelectors';
 import type { ProfileCard } from '../../store/payment/records';
 import { selectUser } from '../../store/session';
-import { presentContract } from '../contractNames';
-import { fillEmptyPlaces } from '../travellers/emptyPlaces';
+import { currentContractName } from '../contractNames';
+import { fillBlankTravelers } from '../travellers/blankTravelers';
 import { travellersOwners } from '../travellers/passengerRequests';
 import { managePayMethod } from './methodActions';
 import { paymentForm } from './paymentForm';
-import { firstMethod, getProfileCards } from './preselectedMethod';
-import { type ProfileAnswer, readProfile } from './readPayment';
+import { defaultMethod, getProfileCards } from './preselectedMethod';
+import { type ProfileReply, readProfile } from './readPayment';
 
 /**
  * True if the traveller is typing a new card or has selected another payment method. Loading the saved cards must not
@@ -33,8 +33,8 @@ const showCards =
   (cards: ProfileCard[] | null): FlightThunk =>
   (dispatch, getState) => {
     dispatch({ type: T.UPDATE_PROFILE_CARD_DATA, payload: cards });
-    paymentForm(getState).keepTyped?.();
-    if (!isPayingOtherwise(getState(), Boolean(cards))) dispatch(managePayMethod(firstMethod(cards)));
+    paymentForm(getState).saveTypedValues?.();
+    if (!isPayingOtherwise(getState(), Boolean(cards))) dispatch(managePayMethod(defaultMethod(cards)));
   };
 
 /**
@@ -48,27 +48,27 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
   const { LastArrivalTime, locatorkey, cid } = selectPayment(state);
   if (Boolean(user) === Boolean(profileCreditCardList) || !LastArrivalTime || !locatorkey) return;
   const form = paymentForm(getState);
-  const question = `${user?.PersonId ?? user?.Email ?? (user ? 'somebody' : 'nobody')}@${presentContract(state)}`;
-  if (form.cardsAskedFor === question) return;
-  form.cardsAskedFor = question;
-  const isStillAsked = () =>
-    form.cardsAskedFor === question &&
+  const requestKey = `${user?.PersonId ?? user?.Email ?? (user ? 'member' : 'guest')}@${currentContractName(state)}`;
+  if (form.cardsRequestKey === requestKey) return;
+  form.cardsRequestKey = requestKey;
+  const isStillCurrent = () =>
+    form.cardsRequestKey === requestKey &&
     Boolean(selectUser(getState())) === Boolean(user) &&
-    presentContract(getState()) === presentContract(state);
+    currentContractName(getState()) === currentContractName(state);
 
   // Clears the cards before the request, because a former member's cards must not be used for a booking.
   if (!user) dispatch(showCards(null));
-  let data: ProfileAnswer['Data'];
+  let data: ProfileReply['Data'];
   try {
     const body = { LastArrivalTime, ContractLocatorKey: locatorkey, xmlid: cid };
-    const answer = await (await paymentApi()).post<ProfileAnswer | null>('/getprofiledatav2', body);
+    const answer = await (await paymentApi()).post<ProfileReply | null>('/getprofiledatav2', body);
     data = readProfile(answer.data);
   } catch (error) {
     logFailure('The profile was not loaded', error);
   }
-  if (!isStillAsked()) return;
+  if (!isStillCurrent()) return;
   if (!data) {
-    form.cardsAskedFor = '';
+    form.cardsRequestKey = '';
     return;
   }
   const { travelerList, isTravelerValidated } = selectTravelerData(getState());
@@ -78,9 +78,9 @@ export const getProfileData = (): FlightThunk<Promise<void>> => async (dispatch,
       // Travellers who were already entered belong to this booking. The service may still return those of a former
       // member.
       travelerList:
-        isTravelerValidated || travellersOwners(getState).isStrangers(presentContract(state))
+        isTravelerValidated || travellersOwners(getState).isStrangers(currentContractName(state))
           ? travelerList
-          : fillEmptyPlaces(travelerList ?? [], data.travelerList),
+          : fillBlankTravelers(travelerList ?? [], data.travelerList),
     };
     dispatch({ type: T.UPDATE_PROFILE_TRAVELER_DATA, payload });
   }

@@ -5,7 +5,7 @@ import { openCheckout, path, startTestsOnResults, untilSettled } from '../checko
 import { manageBaggageService, withChoice } from '../extras/baggageChoice';
 import { CHECKED } from '../extras/bagRules';
 import { manageOptionalService } from '../extras/chooseExtra';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { rebook } from '../outcome/rebook';
 import { selectDue } from '../price/ledger';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';

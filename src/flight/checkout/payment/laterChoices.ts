@@ -3,12 +3,12 @@ import pick from 'lodash/pick';
 import xor from 'lodash/xor';
 import { removeCarDeal } from '../../../carinpath/store/actions';
 import { store as carStore } from '../../../carinpath/store/carStore';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { alertDialog } from '../../../platform/alertDialog';
 import { sessionValues } from '../../config/sessionValues';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
-import { presentContract } from '../contractNames';
+import { currentContractName } from '../contractNames';
 import { RENTAL_CAR, selectExtras, titleOf } from '../extras/boughtExtras';
 import { isOfFare } from '../price/choiceKeys';
 import { selectLedger } from '../price/ledger';
@@ -33,7 +33,7 @@ export const dropLaterChoices =
   (dispatch, getState) => {
     const state = getState();
     const purchase = sentContracts(getState).purchases.get(contract);
-    if (!purchase?.checkout || !purchase.isSameTraveller() || contract !== presentContract(state)) return;
+    if (!purchase?.checkout || !purchase.isSameTraveller() || contract !== currentContractName(state)) return;
     const { checkout } = purchase;
     // Names that were corrected since then are kept for the next attempt, because the service already has them.
     const travelerData = selectTravelerData(state);
@@ -54,6 +54,6 @@ export const dropLaterChoices =
     // is nothing to report.
     if (!added.length && selectPayment(state) !== checkout.payment) return;
     const { NoLongerIncluded, PriceChecked } = globalThis.iLn.PaymentResources;
-    const lost = added.length ? [parameterizedString(NoLongerIncluded, added.join(', '))] : [];
-    alertDialog('', [...lost, parameterizedString(PriceChecked, writeTotal(getState()))].join(' '));
+    const notices = added.length ? [parameterizedString(NoLongerIncluded, added.join(', '))] : [];
+    alertDialog('', [...notices, parameterizedString(PriceChecked, writeTotal(getState()))].join(' '));
   };

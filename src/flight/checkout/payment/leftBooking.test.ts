@@ -1,13 +1,13 @@
 import { traveller } from '../../../../test/bookingTraveller';
 import { pause, until } from '../../../../test/waiting';
-import { pause as delay } from '../../../common/pause';
+import { pause as delay } from '../../../common/async/pause';
 import { setSignedInPerson } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
 import { LOGIN_USER, LOGOUT_USER } from '../../store/session';
 import { openCheckout, startTestsOnResults, untilSettled } from '../checkout.fixture';
 import { isAtWaitPage, isInCheckout } from '../checkoutRoutes';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { initPayment } from './load/initPayment';
 
 jest.mock('../../../platform/alertDialog', () => ({ alertDialog: jest.fn() }));
@@ -36,7 +36,7 @@ test.each([
     const held = new Promise((done) => {
       release = () => done(reply);
     });
-    options.meanwhile = ({ path }) => (path.endsWith('book/book') ? held : undefined);
+    options.intercept = ({ path }) => (path.endsWith('book/book') ? held : undefined);
     void payWithCard();
     await until(() => callsOf('book/book').length > 0);
     airHistory.push('/air/listing');
@@ -61,7 +61,7 @@ test('a flight not booked because the session expired can be booked by the next 
   signIn(7);
   await ready();
   options.cases = 'expired@book/book';
-  options.meanwhile = ({ path }) => (path.endsWith('book/book') ? delay(1000) : undefined);
+  options.intercept = ({ path }) => (path.endsWith('book/book') ? delay(1000) : undefined);
   void payWithCard();
   await until(() => callsOf('book/book').length > 0);
   airHistory.push('/air/listing');
@@ -78,7 +78,7 @@ test('a traveller who leaves while a loan is being booked can still use it or is
   const { ready, borrow, options, callsOf } = await openCheckout();
   await ready();
   const reply = { IsSuccess: false, Error: 'PAX_DETAILS_MISSING' };
-  options.meanwhile = ({ path }) => (path.endsWith('book/book') ? delay(1000).then(() => reply) : undefined);
+  options.intercept = ({ path }) => (path.endsWith('book/book') ? delay(1000).then(() => reply) : undefined);
   void borrow();
   await until(() => callsOf('book/book').length > 0);
   airHistory.push('/air/listing');
@@ -97,11 +97,11 @@ test('an unknown booking outcome is not reported for a fare opened since', async
   const held = new Promise((done) => {
     release = () => done({});
   });
-  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
+  options.intercept = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
   const before = callsOf('getflightbookingstatus').length;
   void payWithCard();
   await until(() => callsOf('getflightbookingstatus').length > before);
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   await open('review', 1);
   await until(isChecked);
   await pause();
@@ -119,7 +119,7 @@ test('the outcome of a booking with a lost response is reported even after anoth
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
+  options.intercept = ({ path }) => (path.endsWith('getflightbookingstatus') ? held : undefined);
   const before = callsOf('getflightbookingstatus').length;
   void payWithCard();
   await until(() => callsOf('getflightbookingstatus').length > before);
@@ -188,7 +188,7 @@ test.each([
     await until(isAtWaitPage);
     const { location } = airHistory;
     await dispatch(getBookingMidscreenData());
-    options.meanwhile = ({ path }, answer) =>
+    options.intercept = ({ path }, answer) =>
       path.endsWith('getflightbookingstatus') ? delay(late).then(() => answer) : undefined;
     await openAgain();
     await pause(200);
@@ -209,7 +209,7 @@ test('"Continue anyway" pressed after a sign-out does not let the member book th
   signIn();
   options.cases = 'lostAnswer@book/book,status500@getflightbookingstatus';
   await untilSettled(payWithCard());
-  options.meanwhile = ({ path }) => (path.endsWith('getflightbookingstatus') ? delay(1000) : undefined);
+  options.intercept = ({ path }) => (path.endsWith('getflightbookingstatus') ? delay(1000) : undefined);
   await openAgain();
   dispatch({ type: LOGOUT_USER });
   await until(() => jest.mocked(alertDialog).mock.calls.length > 0);

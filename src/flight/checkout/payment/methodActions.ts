@@ -53,7 +53,7 @@ export const managePayMethod =
     const { selectedPaymentMethod } = selectPaymentMethods(getState());
     if (method !== selectedPaymentMethod) {
       dispatch(clearBookPress());
-      paymentForm(getState).keepTyped?.();
+      paymentForm(getState).saveTypedValues?.();
     }
     dispatch({ type: T.UPDATE_PAYMENT_METHODS, payload: method });
     if (airHistory.location.pathname === '/air/book' && method !== selectedPaymentMethod) {
@@ -61,7 +61,10 @@ export const managePayMethod =
     }
   };
 
-/** Updates the extras for a new billing address, since their selection and taxes depend on it. */
+/**
+ * Stores the country and state of a new billing address and reloads the add-ons, because the offer and its taxes depend
+ * on them.
+ */
 export const updatePriceForAdditionalServices =
   (state: string, country: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -73,15 +76,21 @@ export const updatePriceForAdditionalServices =
   };
 
 /**
- * Replaces the first traveller's e-mail address with the one typed on the payment page, so that only the typed one is
- * sent. Call this with the address that is about to be sent.
+ * If the e-mail address that is about to be sent was typed on the payment page, gives it to the first traveller, too,
+ * so that the old one is not sent.
  */
 export const applyTypedEmail =
-  (sent: string | undefined): FlightThunk =>
+  (emailToSend: string | undefined): FlightThunk =>
   (dispatch, getState) => {
     const { typedEmail } = paymentForm(getState);
     const contact = selectTravelers(getState())?.[0];
-    if (!sent || !contact || typedEmail?.email !== sent || typedEmail.insteadOf !== contact.Email) return;
-    const travelerEmail = { Email: sent, IsDealAlert: contact.IsDealAlert };
+    if (
+      !emailToSend ||
+      !contact ||
+      typedEmail?.email !== emailToSend ||
+      typedEmail.replacedEmail !== contact.Email
+    )
+      return;
+    const travelerEmail = { Email: emailToSend, IsDealAlert: contact.IsDealAlert };
     dispatch({ type: T.UPDATE_TRAVELER_EMAIL_ISDEALALERT, payload: { travelerEmail } });
   };

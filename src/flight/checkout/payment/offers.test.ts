@@ -23,7 +23,7 @@ test('signing in at the payment step loads saved cards and keeps travellers; sig
   const other = { FirstName: 'Other' };
   // The service may write an empty entry into a list.
   const Data = { profileCardsList: [null, card], travelerList: [other], savedTravelerList: [null, other] };
-  options.meanwhile = ({ path }) => (path.endsWith('getprofiledatav2') ? { Data } : undefined);
+  options.intercept = ({ path }) => (path.endsWith('getprofiledatav2') ? { Data } : undefined);
   const { travelerList } = state().airPayment.travelerData;
   dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
   await Promise.all([dispatch(getProfileData()), dispatch(getProfileData())]);
@@ -103,7 +103,7 @@ test('a late response for an earlier address does not restore its add-on prices'
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = async ({ path, body }, answer) => {
+  options.intercept = async ({ path, body }, answer) => {
     if (!path.endsWith('GetAdditionalServices')) return undefined;
     if (body.billingState === 'TX') await held;
     const DisplayAmount = body.billingState === 'TX' ? 11 : 22;
@@ -128,7 +128,7 @@ test.each([
   const before = selectDue(state());
   for (const type of ['Insurance', 'PriceDrop']) await dispatch(manageOptionalService(type, true, 'book'));
   expect(selectDue(state())).toBeGreaterThan(before);
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     if (!path.endsWith('GetAdditionalServices')) return undefined;
     const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
     return { OptionalServices: OptionalServices.filter(({ ServiceType }) => ServiceType !== 'Insurance') };
@@ -156,7 +156,7 @@ test('extras without a valid price are not sold, and a total below zero is not b
     SupportPackagePremium: { Selected: true, DisplayAmount: 0, TotalAmount: 30 },
   };
   const { ready, state, dispatch, payWithCard, bookings } = await openCheckout({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (path.endsWith('GetBaggageData')) return unsoldBags(answer as BagsAnswer);
       if (path.endsWith('getpayment')) {
         const protection = { ServiceID: 1, IsSelected: true, PriceData: { Amount: -30 } };
@@ -191,7 +191,7 @@ test('chosen connection protection is kept when the service no longer sends its 
   const other = { ...chosen, ServiceID: 2, IsSelected: false };
   await saveInSessionStorage(addOnKeys.protection, chosen);
   const { open, state } = await openCheckout({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (!path.endsWith('getpayment')) return undefined;
       const { Data } = answer as { Data: object };
       return { Data: { ...Data, AdditionalProducts: [{ ServiceID: 1, PriceData: null }, other] } };
@@ -217,7 +217,7 @@ test.each<[string, (way: BaggageSegment, small: BaggageOption, back: BaggageSegm
   ['the booking data of an option', (_, small) => Object.assign(small, { BookBaggageSelections: null }), 1],
 ])('bags are sold even if the service does not send %s', async (_, leaveOut, count) => {
   const { ready, state } = await openCheckout({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (!path.endsWith('GetBaggageData')) return undefined;
       const [way, back] = (answer as BagsAnswer).BaggageSegments;
       leaveOut(way!, optionsOf(way!.PassengerBaggage[0]).checked[0]!, back!);

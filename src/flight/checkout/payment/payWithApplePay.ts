@@ -9,9 +9,9 @@ import { openPage } from '../checkoutRoutes';
 import { setLoadingClassLoader } from '../paymentActions';
 import { toAmountText } from '../price/money';
 import { type ApplePayPayload, createApplePayBooking } from './bookWithMethod';
+import { listenToWallet } from './listenToWallet';
 import { applePayError } from './methodActions';
 import { approvePurchase, dropPurchase, isFareStillOpen, type Purchase, startPurchase } from './purchase';
-import { listenToWallet } from './walletAnswers';
 
 /** Result of the host's Apple Pay sheet. */
 export type WalletResult = {
@@ -65,7 +65,7 @@ function isComplete({ name, billingDetails }: WalletResult): boolean {
 const askForMissingDetails =
   (purchase: Purchase, payload: ApplePayPayload): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    purchase.lacking = payload;
+    purchase.incompletePayment = payload;
     dispatch(setLoadingClassLoader(false));
     openPage('/air/applePayError', airHistory.location.search.replace(/^\?/, ''));
   };
@@ -74,8 +74,9 @@ const askForMissingDetails =
 const applePaySuccessHandler =
   (purchase: Purchase, result: WalletResult, onError: (error: unknown) => void): FlightThunk =>
   (dispatch, getState) => {
-    const { paymentData: _, ...impersonal } = result;
-    if (!isProductionBuild()) logEvent({ Category, Action: 'applepay_success_debug', Value: impersonal });
+    const { paymentData: _, ...resultWithoutToken } = result;
+    if (!isProductionBuild())
+      logEvent({ Category, Action: 'applepay_success_debug', Value: resultWithoutToken });
     if (result.error) {
       onError(result.error);
       return;
@@ -88,8 +89,12 @@ const applePaySuccessHandler =
         return;
       }
       if (!result.billingDetails?.country) throw new Error('The wallet returned no billing country');
-      const { applePayTokenId: __, ...shown } = payload;
-      logEvent({ Category, Action: 'applepay_success', Value: isProductionBuild() ? {} : shown });
+      const { applePayTokenId: __, ...payloadWithoutToken } = payload;
+      logEvent({
+        Category,
+        Action: 'applepay_success',
+        Value: isProductionBuild() ? {} : payloadWithoutToken,
+      });
       void dispatch(approvePurchase(purchase, createApplePayBooking(purchase, payload)));
     } catch (error) {
       onError(error);
@@ -97,7 +102,7 @@ const applePaySuccessHandler =
     dispatch(updateBookCount(0));
   };
 
-type Opening = {
+type ApplePayOptions = {
   /** True if the traveller pays the new price of a booking that was already sent. */
   isRebook?: boolean;
   /** Time before the sheet opens, in ms. A panel that covers the page must close first. */
@@ -108,7 +113,7 @@ type Opening = {
 
 /** Opens the Apple Pay sheet for the price that the traveller currently sees. Resolves to whether the sheet opens. */
 export const payWithApplePay =
-  ({ isRebook, delay = 0, onClose }: Opening = {}): FlightThunk<Promise<boolean>> =>
+  ({ isRebook, delay = 0, onClose }: ApplePayOptions = {}): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     if (!hasApplePay()) return false;
     const purchase = await dispatch(startPurchase('applepay', isRebook));

@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { getDataFromSessionStorage } from '../../config/airStorage';
 import { paymentApi } from '../../config/apiClients';
 import type { FlightState } from '../../store';
@@ -7,7 +7,7 @@ import { selectPayment } from '../../store/payment/paymentSelectors';
 import { isFlagOn, passengerIndexInAddress } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import type { CheckoutPage } from '../pageType';
-import type { PaymentAnswer } from './readPayment';
+import type { PaymentReply } from './readPayment';
 
 type Query = Record<string, string | undefined>;
 
@@ -16,7 +16,7 @@ const integerOr = (text: unknown, fallback: number): number => {
   return Number.isNaN(number) ? fallback : number;
 };
 
-/** Lenders append their result with a second question mark. */
+/** Parses a query, including the result that a lender appends after a second question mark. */
 export const readPageQuery = (query: string): Query =>
   getKeyValQueryString(`?${query.replace(/^\?/, '').replace('?x_', '&x_')}`);
 
@@ -54,7 +54,7 @@ export async function createPaymentRequest(
   state: FlightState,
   query: Query,
   pageType: CheckoutPage,
-  ownBrandOrder?: number,
+  requestedBrandOrder?: number,
 ) {
   const read = getDataFromSessionStorage;
   const [chosen, searchApi, defaultId, onSister, currency, saver, returnFlights, newTab] = await Promise.all([
@@ -71,8 +71,9 @@ export async function createPaymentRequest(
   const xmlid = integerOr(query.cid, -1);
   const contract = contractName(contractLocatorKey, xmlid);
   // The store may still hold the previous fare, whose values must not be sent for this one.
-  const held = selectPayment(state);
-  const payment: Payment = contractName(held.locatorkey, held.cid) === contract ? held : noPayment;
+  const storedPayment = selectPayment(state);
+  const payment: Payment =
+    contractName(storedPayment.locatorkey, storedPayment.cid) === contract ? storedPayment : noPayment;
   const fare = chosen && contractName(chosen.locatorkey, chosen.cid) === contract ? chosen : undefined;
   return {
     contractLocatorKey,
@@ -95,7 +96,8 @@ export async function createPaymentRequest(
     screcommendationScore: query.scrs,
     ...getForceOptionParams(query),
     pageType,
-    brandOrder: ownBrandOrder || fare?.brandorder || payment.brandOrder || integerOr(query.brandorder, -1),
+    brandOrder:
+      requestedBrandOrder || fare?.brandorder || payment.brandOrder || integerOr(query.brandorder, -1),
     isrecommended: pageType === 'recommendedpayment',
     isSponsored: payment.isSponsored,
     RecommendedContractIndex: payment.RecommendedContractIndex,
@@ -171,7 +173,7 @@ export type PaymentRequest = Awaited<ReturnType<typeof createPaymentRequest>> &
   Partial<Omit<Awaited<ReturnType<typeof readVisitFields>>, 'isFromListing'>> & { sid?: number };
 
 export const requestPaymentData = async (request: PaymentRequest, signal?: AbortSignal) =>
-  (await paymentApi()).post<PaymentAnswer | null>('/getpayment', request, {
+  (await paymentApi()).post<PaymentReply | null>('/getpayment', request, {
     timeout: 59_000,
     checkAppVer: true,
     signal,

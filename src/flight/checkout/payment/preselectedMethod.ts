@@ -4,7 +4,7 @@ import type { FlightThunk } from '../../store';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import type { PaymentMethod, ProfileCard } from '../../store/payment/records';
 import { isPayBrightSelected } from './methodActions';
-import type { PaymentResponse } from './paymentAnswer';
+import type { PaymentResponse } from './paymentResponse';
 
 /** Returns the saved cards that the fare accepts, or null if there are none. */
 export function getProfileCards(
@@ -15,12 +15,12 @@ export function getProfileCards(
   return usable?.length ? usable : null;
 }
 
-export const firstMethod = (hasCards: unknown): PaymentMethod => (hasCards ? 'savecard' : 'cardpay');
+export const defaultMethod = (hasCards: unknown): PaymentMethod => (hasCards ? 'savecard' : 'cardpay');
 
 export const chosenMethod = (
   stored: PaymentMethod | null | undefined,
   cards: ProfileCard[] | null,
-): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : firstMethod(cards));
+): PaymentMethod => (stored && (cards || stored !== 'savecard') ? stored : defaultMethod(cards));
 
 /** Resets the selected method for a newly opened fare, whatever was used for the previous one. */
 export const choosePaymentOption =
@@ -30,7 +30,7 @@ export const choosePaymentOption =
       const hasCards =
         !airHistory.location.pathname.includes('air/ccdpayment') &&
         getProfileCards(ProfileCardsList, PriceDetails.CardFeeList);
-      await saveInSessionStorage('selectedPaymentOption', firstMethod(hasCards));
+      await saveInSessionStorage('selectedPaymentOption', defaultMethod(hasCards));
     }
     dispatch(isPayBrightSelected(false));
   };

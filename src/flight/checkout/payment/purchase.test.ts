@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { traveller } from '../../../../test/bookingTraveller';
 import { pause, until } from '../../../../test/waiting';
-import { pause as delay } from '../../../common/pause';
+import { pause as delay } from '../../../common/async/pause';
 import { setSignedInPerson } from '../../../common/person';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -22,7 +22,7 @@ import {
 import { manageBaggageService, markSavedBags } from '../extras/baggageChoice';
 import { manageOptionalService } from '../extras/chooseExtra';
 import { getOptionalService } from '../extras/optionalServices';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { manageInusrance } from '../outcome/protectionOffer';
 import { rebook } from '../outcome/rebook';
 import { updateBillingInfo } from '../paymentActions';
@@ -37,9 +37,9 @@ import { createRecommendedBooking } from './bookWithMethod';
 import { OUTCOME_UNKNOWN, showEarlierBooking } from './callBookingService';
 import { initPayment } from './load/initPayment';
 import { managePayMethod, updateCardInfo, updatePriceForAdditionalServices } from './methodActions';
-import { payWithVenmo } from './methods/venmo/venmoAnswers';
-import { presentPurchase } from './presentPurchase';
+import { payWithVenmo } from './methods/venmo/payWithVenmo';
 import { startPurchase } from './purchase';
+import { purchaseState } from './purchaseState';
 import { APPROVED_NOT_BOOKED } from './unusedApproval';
 import { waitState } from './waitState';
 
@@ -77,7 +77,7 @@ test.each(['<html>Back soon</html>', {}, { Message: 'Error' }, { IsSuccess: null
   'after a meaningless booking response (%j), the next press asks for the outcome first',
   async (page) => {
     const { payWithCard, options, sent } = await atBookStep('status500@getflightbookingstatus');
-    options.meanwhile = ({ path: asked }) => (asked.endsWith('book/book') ? page : undefined);
+    options.intercept = ({ path: asked }) => (asked.endsWith('book/book') ? page : undefined);
     await payWithCard();
     expect(globalThis.BookResponseError).toBe(OUTCOME_UNKNOWN);
     options.cases = '';
@@ -91,7 +91,7 @@ test.each([
   ['that had no response when the app was closed', true],
 ])('a booking %s is sent again only after some minutes', async (_what, isClosed) => {
   const { payWithCard, options, sent, open, startAnew } = await atBookStep('lostAnswer@book/book');
-  options.meanwhile = ({ path: asked }) => {
+  options.intercept = ({ path: asked }) => {
     if (asked.endsWith('getflightbookingstatus')) return { Message: 'NOTBOOKED' };
     return isClosed && asked.endsWith('book/book') && sent() === 1 ? new Promise(() => {}) : undefined;
   };
@@ -134,9 +134,9 @@ test('a session that expires on the wait page does not close it, and the outcome
 test.each([
   { what: 'being booked' },
   { what: 'booked at a new price', isDearer: true },
-  { what: 'being booked since before the app was started anew', isStartedAnew: true },
-  { what: 'being booked since before he signed in again', signsInAgain: true },
-  { what: 'being booked, though the page hears late that they were not', isToldLate: true },
+  { what: 'still being booked after an app restart', isStartedAnew: true },
+  { what: 'still being booked after a new sign-in', signsInAgain: true },
+  { what: 'being booked, although a late response says they are not,', isToldLate: true },
 ])(
   'searching again for flights that are $what leads to that booking without making a second one',
   async (since) => {
@@ -144,11 +144,11 @@ test.each([
       await atBookStep(since.isDearer ? 'priceUp,unclear=90' : 'unclear=90');
     const { locatorkey } = state().airPayment.payment;
     if (since.isToldLate) {
-      options.meanwhile = ({ path: asked }, answer) =>
+      options.intercept = ({ path: asked }, answer) =>
         asked.endsWith('getflightbookingstatus') ? delay(5000).then(() => answer) : undefined;
       await open('book');
       await pause();
-      options.meanwhile = undefined;
+      options.intercept = undefined;
     }
     const signIn = () => dispatch({ type: LOGIN_USER, userLogin: { PersonId: 7 } });
     if (since.signsInAgain) signIn();
@@ -187,10 +187,10 @@ test.each([
 );
 
 test.each([
-  { who: 'somebody else', PersonId: 8 },
-  { who: 'whoever wants them hours later', hours: 3 },
-  { who: 'whoever wants them twice', button: 1 },
-  { who: 'whoever wants them twice, on another site', button: 1, portal: 93 },
+  { who: 'another member', PersonId: 8 },
+  { who: 'the same member hours later', hours: 3 },
+  { who: 'a member who confirms a second booking', button: 1 },
+  { who: 'a member who confirms a second booking, on another site', button: 1, portal: 93 },
 ])('a booking whose outcome is unknown does not keep blocking the same flights for $who', async (wish) => {
   const { PersonId = 7, hours = 0, button = 0, portal } = wish;
   const { payWithCard, dispatch, state, options } = await atBookStep('unclear=90');
@@ -216,7 +216,7 @@ test('a booking that the service knows nothing about is reported as having an un
   const { payWithCard, wait, options } = await atBookStep('unclear=90');
   await payWithCard();
   // Response without a body.
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? '' : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? '' : undefined);
   await wait();
   await until(() => path() === '/air/book');
   expect(globalThis.BookResponseError).toBe(OUTCOME_UNKNOWN);
@@ -232,7 +232,7 @@ test('a loan refused after a change of member leaves no billing address for the 
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = async ({ path: asked }) => {
+  options.intercept = async ({ path: asked }) => {
     if (!asked.endsWith('book/book')) return undefined;
     await held;
     return { IsSuccess: false, Error: 'OTHER' };
@@ -289,8 +289,8 @@ test('a new price can be paid with an ordinary card from the lender', async () =
   let holder = 'AffirmInc Sam Rivera';
   approveLoans(() => holder);
   await dispatch(createAffirmBooking());
-  // Simulates another press of the book button, which notes the old price.
-  presentPurchase(store.getState).pressedSum = selectDue(state());
+  // Simulates another press of the book button, which records the old price.
+  purchaseState(store.getState).pressedPrice = selectDue(state());
   await until(() => path() === '/air/bookingmidscreen');
   await wait();
   await until(() => status() === 'CHANGEPRICE');
@@ -367,14 +367,14 @@ test('pressing "book" waits for new add-on prices, and books nothing if the tota
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = async ({ path: asked }, answer) => {
+  options.intercept = async ({ path: asked }, answer) => {
     if (!asked.endsWith('GetAdditionalServices')) return undefined;
     await held;
     const { OptionalServices } = answer as { OptionalServices: object[] };
     return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalProvincialTaxes: 3 })) };
   };
   void dispatch(updatePriceForAdditionalServices('QC', 'CA'));
-  presentPurchase(store.getState).pressedSum = selectDue(state());
+  purchaseState(store.getState).pressedPrice = selectDue(state());
   const pressed = payWithCard();
   release();
   await untilSettled(pressed);
@@ -404,7 +404,7 @@ test('pressing "book" ends with an error if the price never loads', async () => 
 test("the outcome of a booking is requested even if the wait page's offer does not load", async () => {
   const { payWithCard, wait, options } = await atBookStep();
   await payWithCard();
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('getbookingmidscreendata') ? new Promise(() => {}) : undefined;
   void wait();
   await until(() => path() === '/confirmationnext');
@@ -431,7 +431,7 @@ test.each([
     const { payWithCard, wait, options } = await atBookStep(cases);
     await payWithCard();
     if (Data !== undefined)
-      options.meanwhile = ({ path: asked }, answer) =>
+      options.intercept = ({ path: asked }, answer) =>
         asked.endsWith('getbookingstatus') ? { ...(answer as object), Data } : undefined;
     if (path() === '/air/bookingmidscreen') await wait();
     await until(() => ['/', '/air/clienthandler', '/air/listing'].includes(path()));
@@ -451,7 +451,7 @@ test.each([
     const held = new Promise<void>((done) => {
       release = done;
     });
-    options.meanwhile = ({ path: asked }) =>
+    options.intercept = ({ path: asked }) =>
       asked.endsWith('book/book') ? held.then(() => reply) : undefined;
     const pressed = payWithCard();
     await until(() => callsOf('book/book').length > 0);
@@ -467,8 +467,8 @@ test.each([
   ['an error response', 'status500@getpayment', undefined],
   ['an incomplete response', '', { Data: { VerificationStatus: 'SUCCESS', PaxData: null } }],
 ])('a fare that fails to load leads to the results with a message: %s', async (_what, cases, reply) => {
-  const meanwhile = ({ path: asked }: { path: string }) => (asked.endsWith('getpayment') ? reply : undefined);
-  const { open } = await openCheckout({ cases, meanwhile });
+  const intercept = ({ path: asked }: { path: string }) => (asked.endsWith('getpayment') ? reply : undefined);
+  const { open } = await openCheckout({ cases, intercept });
   await open('review');
   await until(() => path() === '/air/listing');
   expect(alertDialog).toHaveBeenCalledWith('', globalThis.iLn.PaymentResources.FareNotLoaded);
@@ -476,8 +476,8 @@ test.each([
 
 test('a fare replacing a sold-out one keeps the travellers, and going back reopens neither checkout', async () => {
   const { payWithCard, dispatch, state, wait, query, isChecked } = await atBookStep('soldOut');
-  const [nobody] = state().airPayment.travelerData.travelerList!;
-  const ada = { ...nobody!, FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
+  const [blank] = state().airPayment.travelerData.travelerList!;
+  const ada = { ...blank!, FirstName: 'Ada', LastName: 'Byron', BirthDate: '05/12/1988' };
   await dispatch(savePaxInfo([ada], null));
   const { contractDetail: soldoutContract } = state().airPayment.upsellDetails;
   await payWithCard();
@@ -527,12 +527,12 @@ test.each([
   [7, '/air/bookingmidscreen'],
   [8, '/air/listing'],
 ])(
-  'a booking response after a new sign-in opens the wait page only for its buyer 7 (signed in: %d)',
+  'after a new sign-in, a booking response opens the wait page only for its buyer, member 7 (signed in: %d)',
   async (next, page) => {
     const { payWithCard, dispatch, options } = await atBookStep();
     const signIn = (PersonId: number) => dispatch({ type: LOGIN_USER, userLogin: { PersonId } });
     signIn(7);
-    options.meanwhile = ({ path: asked }) => {
+    options.intercept = ({ path: asked }) => {
       if (!asked.endsWith('book/book')) return;
       dispatch({ type: LOGOUT_USER });
       signIn(next);

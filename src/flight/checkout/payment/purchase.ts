@@ -1,5 +1,5 @@
+import { rememberRequest } from '../../../common/async/rememberRequest';
 import { countSignOuts } from '../../../common/person';
-import { rememberRequest } from '../../../common/rememberRequest';
 import { airHistory } from '../../config/airHistory';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
@@ -12,7 +12,7 @@ import type { PointConsumption } from '../../store/redemptionPoints';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { isIdle } from '../../timeout/idle';
 import { setBookError } from '../bookError';
-import { presentContract } from '../contractNames';
+import { currentContractName } from '../contractNames';
 import { setLoadingClassLoader } from '../paymentActions';
 import { selectDue } from '../price/ledger';
 import { toCents } from '../price/money';
@@ -30,14 +30,14 @@ import type { ApplePayPayload } from './bookWithMethod';
 import { callBookingService, showEarlierBooking } from './callBookingService';
 import { closeQuestion, forgetAttempt } from './checkoutCleanup';
 import { applyTypedEmail } from './methodActions';
-import { presentPurchase, sendOnce } from './presentPurchase';
+import { purchaseState, runOneAttempt } from './purchaseState';
 import { checkoutOf, recordPurchase } from './sentPurchases';
 import {
   askAboutUnusedApproval,
   isApprovalUnused,
+  notifyUnusableApproval,
   notifyUnusedApproval,
-  notifyUselessApproval,
-  type WhyUseless,
+  type UnusableReason,
 } from './unusedApproval';
 
 /**
@@ -54,7 +54,7 @@ export type Purchase = {
   state: 'open' | 'approved' | 'sent';
   contract: string;
   /** Value of `countSignOuts()` at the start. If it has changed, the buyer has signed out. */
-  departures: number;
+  signOutCount: number;
   method: MethodCode;
   /** True if the traveller accepts a new price for a booking that was already sent. */
   isRebook: boolean;
@@ -75,7 +75,7 @@ export type Purchase = {
   /** Lender's response. It is sent to the payment service before the booking. */
   loan?: { orderNo: string; reference: string; amount: string };
   /** Payment details from the wallet, kept while the traveller types the missing name or address. */
-  lacking?: ApplePayPayload;
+  incompletePayment?: ApplePayPayload;
 };
 
 /** Fields that a payment method adds to the common booking request. */
@@ -87,11 +87,11 @@ export type Payment = {
   fields?: Partial<BookRequest>;
 };
 
-type PurchaseTerms = Pick<Purchase, 'contract' | 'departures' | 'method' | 'isRebook' | 'due'>;
+type PurchaseTerms = Pick<Purchase, 'contract' | 'signOutCount' | 'method' | 'isRebook' | 'due'>;
 
 const isSamePurchase = (one: PurchaseTerms | null, other: PurchaseTerms): boolean =>
   one?.contract === other.contract &&
-  one.departures === other.departures &&
+  one.signOutCount === other.signOutCount &&
   one.method === other.method &&
   one.isRebook === other.isRebook &&
   toCents(one.due) === toCents(other.due);
@@ -103,17 +103,17 @@ const dueOf = (state: FlightState, isRebook: boolean, pressedSum: number | null)
 /** True if the fare of the purchase is still open, for the same traveller. */
 export const isFareStillOpen = (
   state: FlightState,
-  { departures, contract }: Pick<Purchase, 'contract' | 'departures'>,
-): boolean => departures === countSignOuts() && contract === presentContract(state);
+  { signOutCount, contract }: Pick<Purchase, 'contract' | 'signOutCount'>,
+): boolean => signOutCount === countSignOuts() && contract === currentContractName(state);
 
 /** True if a wallet or a lender was asked and has not responded yet. */
 export const isPaying = (getState: () => FlightState): boolean =>
-  presentPurchase(getState).purchase?.state === 'open';
+  purchaseState(getState).purchase?.state === 'open';
 
 /**
  * Resolves to whether the traveller may be charged the price on the button: the phone is online, the same flights are
- * not already being booked, the total has not changed, and the traveller is still on the page with the same payment
- * method. If not, a traveller who is still on the page sees the reason.
+ * not already being booked, the travellers are saved, the total has not changed, and the traveller is still on the page
+ * with the same payment method. If not, a traveller who is still on the page sees the reason.
  */
 export const checkCharge =
   (due: number, isCardChange = false): FlightThunk<Promise<boolean>> =>
@@ -121,17 +121,17 @@ export const checkCharge =
     const isStillHere = rememberRequest(() => [
       airHistory.location.pathname,
       selectPaymentMethods(getState()).selectedPaymentMethod,
-      presentContract(getState()),
+      currentContractName(getState()),
       countSignOuts(),
     ]);
     dispatch(setLoadingClassLoader(true));
-    const isWanted =
+    const isAllowed =
       (await dispatch(requireConnection())) &&
       (isCardChange || (!(await dispatch(showEarlierBooking())) && (await dispatch(requireTravellers())))) &&
       isStillHere() &&
       (await dispatch(requireAgreedTotal(due, isStillHere)));
-    if (!isWanted) dispatch(setLoadingClassLoader(false));
-    return isWanted;
+    if (!isAllowed) dispatch(setLoadingClassLoader(false));
+    return isAllowed;
   };
 
 /** Resolves to whether a purchase may continue. For an accepted new price only the connection is checked. */
@@ -142,9 +142,9 @@ const checkPurchase =
   ): FlightThunk<Promise<boolean>> =>
   async (dispatch) => {
     if (!isRebook) return dispatch(checkCharge(due, isCardChange));
-    const isWanted = await dispatch(requireConnection());
-    if (!isWanted) dispatch(setLoadingClassLoader(false));
-    return isWanted;
+    const isAllowed = await dispatch(requireConnection());
+    if (!isAllowed) dispatch(setLoadingClassLoader(false));
+    return isAllowed;
   };
 
 /**
@@ -154,61 +154,64 @@ const checkPurchase =
 const preparePurchase =
   (method: MethodCode, isRebook: boolean): FlightThunk<Promise<Purchase | null>> =>
   async (dispatch, getState) => {
-    const present = presentPurchase(getState);
+    const current = purchaseState(getState);
     const isCardChange = Boolean(selectDeclinedCardBooking(getState()).IsCcd);
     // If the page has been idle for too long, a notice is about to appear, so no new purchase starts. Sent or approved
     // ones continue.
-    const isNew = !isRebook && !isCardChange && !isApprovalUnused(present.purchase, getState);
+    const isNew = !isRebook && !isCardChange && !isApprovalUnused(current.purchase, getState);
     if (isNew && isIdle(getState())) {
       // The idle notice waits while a purchase is open. A press means that the wallet was closed without a response, so
       // its purchase is dropped.
-      if (present.purchase) dispatch(dropPurchase(present.purchase));
+      if (current.purchase) dispatch(dropPurchase(current.purchase));
       return null;
     }
     // Time spent at a lender must not count as idle time.
     dispatch(updateUserTouchTime());
-    const asked: PurchaseTerms = {
-      contract: presentContract(getState()),
-      departures: countSignOuts(),
+    const terms: PurchaseTerms = {
+      contract: currentContractName(getState()),
+      signOutCount: countSignOuts(),
       method,
       isRebook,
-      due: dueOf(getState(), isRebook, present.pressedSum),
+      due: dueOf(getState(), isRebook, current.pressedPrice),
     };
-    present.pressedSum = null;
-    if (!(await dispatch(checkPurchase(asked, isCardChange)))) return null;
-    const { purchase: before } = present;
-    if (isApprovalUnused(before, getState) && isSamePurchase(before, asked)) return before;
+    current.pressedPrice = null;
+    if (!(await dispatch(checkPurchase(terms, isCardChange)))) return null;
+    const { purchase: before } = current;
+    if (isApprovalUnused(before, getState) && isSamePurchase(before, terms)) return before;
     if (!isCardChange && dispatch(askAboutUnusedApproval(method))) return null;
 
     dispatch(applyTypedEmail(selectPaymentMethods(getState()).billingInfo?.email));
-    present.purchase = {
-      ...asked,
+    current.purchase = {
+      ...terms,
       state: 'open',
       page: airHistory.location.pathname,
       openedAt: Date.now(),
       fields: await readCheckout(getState()),
       ...checkoutOf(getState()),
     };
-    return present.purchase;
+    return current.purchase;
   };
 
-/** Maximum time until a phone's wallet covers the button, in ms. */
-const OPENING_MS = 1000;
+/**
+ * Time in which a second press counts as part of a double press, in ms. After that, a phone's wallet covers the button.
+ */
+const DOUBLE_PRESS_MS = 1000;
 
 /**
- * Starts a purchase. Call it only when a button is pressed. Resolves to undefined if no wallet or lender may be asked:
- * the press was the second of a double press, the total has changed, the flight may already be booked, or an earlier
- * approval was used.
+ * Starts a purchase. Call it only when a button is pressed. Resolves to undefined if no wallet or lender may be asked,
+ * for example because the press was the second of a double press, the total has changed, the flight may already be
+ * booked, or an earlier approval was used.
  */
 export const startPurchase =
   (method: MethodCode, isRebook = false): FlightThunk<Promise<Purchase | undefined>> =>
   async (dispatch, getState) => {
-    const { purchase: before, unanswered } = presentPurchase(getState);
-    const isSecondPress = before?.state === 'open' && Math.abs(Date.now() - before.openedAt) < OPENING_MS;
+    const { purchase: before, runningAttempt } = purchaseState(getState);
+    const isSecondPress =
+      before?.state === 'open' && Math.abs(Date.now() - before.openedAt) < DOUBLE_PRESS_MS;
     if (isSecondPress && before.method === method) return undefined;
     // An earlier purchase still has no response, so show the loader on this page, too.
-    if (unanswered) dispatch(setLoadingClassLoader(true));
-    const purchase = await sendOnce(getState, () => dispatch(preparePurchase(method, isRebook)));
+    if (runningAttempt) dispatch(setLoadingClassLoader(true));
+    const purchase = await runOneAttempt(getState, () => dispatch(preparePurchase(method, isRebook)));
     if (!purchase?.bookWithApproval) return purchase ?? undefined;
     await dispatch(purchase.bookWithApproval);
     return undefined;
@@ -216,41 +219,41 @@ export const startPurchase =
 
 /** True if an approval may still pay for this purchase: it is the current one, and its fare is still open. */
 const isCurrent = (getState: () => FlightState, purchase: Purchase): boolean =>
-  presentPurchase(getState).purchase === purchase && isFareStillOpen(getState(), purchase);
+  purchaseState(getState).purchase === purchase && isFareStillOpen(getState(), purchase);
 
 /** Keeps an approval with which nothing could be booked, and informs the traveller who gave it. */
 export const keepApproval =
-  (purchase: Purchase, why?: WhyUseless): FlightThunk =>
+  (purchase: Purchase, why?: UnusableReason): FlightThunk =>
   (dispatch, getState) => {
-    const present = presentPurchase(getState);
-    if (!purchase.bookWithApproval || purchase.departures !== countSignOuts()) return;
+    const current = purchaseState(getState);
+    if (!purchase.bookWithApproval || purchase.signOutCount !== countSignOuts()) return;
     purchase.state = 'approved';
     // The fare was booked in another way meanwhile.
     if (isSent(getState, purchase.contract)) return;
     // A purchase started since then, or another unused approval, takes precedence.
-    if (present.purchase?.state !== 'open' && !isApprovalUnused(present.purchase, getState))
-      present.purchase = purchase;
-    dispatch(why ? notifyUselessApproval(purchase, why) : notifyUnusedApproval(purchase));
+    if (current.purchase?.state !== 'open' && !isApprovalUnused(current.purchase, getState))
+      current.purchase = purchase;
+    dispatch(why ? notifyUnusableApproval(purchase, why) : notifyUnusedApproval(purchase));
   };
 
 /** Books a purchase that a wallet or a lender has approved. An approval that arrives twice books only once. */
 export const approvePurchase =
   (purchase: Purchase, bookWithApproval: FlightThunk<Promise<void>>): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const present = presentPurchase(getState);
+    const current = purchaseState(getState);
     // The traveller pressed again for the same purchase because no response came. The first approval counts for both
     // presses.
-    if (present.purchase !== purchase && isSamePurchase(present.purchase, purchase)) {
-      if (present.purchase?.state !== 'open') return;
-      present.purchase = purchase;
+    if (current.purchase !== purchase && isSamePurchase(current.purchase, purchase)) {
+      if (current.purchase?.state !== 'open') return;
+      current.purchase = purchase;
     }
     if (purchase.state !== 'open') return;
     Object.assign(purchase, { state: 'approved', bookWithApproval });
     // Another purchase may still be waiting for its response.
-    await present.unanswered?.catch(() => {});
+    await current.runningAttempt?.catch(() => {});
     const isStillOpen = () => airHistory.location.pathname === purchase.page && isCurrent(getState, purchase);
-    const isWanted = isStillOpen() && (await dispatch(checkPurchase(purchase)));
-    if (isWanted) await dispatch(bookWithApproval);
+    const isAllowed = isStillOpen() && (await dispatch(checkPurchase(purchase)));
+    if (isAllowed) await dispatch(bookWithApproval);
     else if (!isStillOpen()) dispatch(keepApproval(purchase));
   };
 
@@ -258,8 +261,8 @@ export const approvePurchase =
 export const dropPurchase =
   (purchase: Purchase): FlightThunk =>
   (_dispatch, getState) => {
-    const present = presentPurchase(getState);
-    if (present.purchase === purchase && purchase.state === 'open') present.purchase = null;
+    const current = purchaseState(getState);
+    if (current.purchase === purchase && purchase.state === 'open') current.purchase = null;
   };
 
 /**
@@ -275,11 +278,13 @@ export const endPurchase =
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...purchase.checkout, addLoadingClass } });
   };
 
-/** Resolves after the response. Does nothing on the second press of a double press. */
+/**
+ * Sends the booking of a purchase, and resolves after the response. Does nothing on the second press of a double press.
+ */
 export const sendPurchase =
   (purchase: Purchase, { details, fields, ...payment }: Payment): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    await sendOnce(getState, async () => {
+    await runOneAttempt(getState, async () => {
       if (purchase.state === 'sent') return;
       if (!isCurrent(getState, purchase)) {
         dispatch(keepApproval(purchase));
@@ -288,8 +293,8 @@ export const sendPurchase =
       }
       const { isRebook, due } = purchase;
       dispatch(applyTypedEmail(payment.billingInfo?.email));
-      const shown = payment.method === 'paybright' ? purchase.fields : await readCheckout(getState());
-      if (!isRebook && toCents(shown.oldSelectedPrice) !== toCents(due)) {
+      const checkout = payment.method === 'paybright' ? purchase.fields : await readCheckout(getState());
+      if (!isRebook && toCents(checkout.oldSelectedPrice) !== toCents(due)) {
         dispatch(dropPurchase(purchase));
         dispatch(setBookError(TOTAL_CHANGED));
         dispatch(setLoadingClassLoader(false));
@@ -301,10 +306,10 @@ export const sendPurchase =
       if (payment.method !== 'paybright') Object.assign(purchase, checkoutOf(getState()));
       await dispatch(recordPurchase(purchase));
       dispatch(isRebook ? closeQuestion() : forgetAttempt());
-      const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, shown));
+      const request = await dispatch(PrepareBookingRequest({ ...payment, isRebook }, checkout));
       const paymentDetails = { ...request.paymentDetails, ...details };
-      const answered = (isApprovalUsed: boolean) => dispatch(endPurchase(purchase, isApprovalUsed));
-      await dispatch(callBookingService({ ...request, ...fields, paymentDetails }, answered));
+      const whenAnswered = (isApprovalUsed: boolean) => dispatch(endPurchase(purchase, isApprovalUsed));
+      await dispatch(callBookingService({ ...request, ...fields, paymentDetails }, whenAnswered));
       // If the traveller has pressed the button of another fare since, its loader was waiting for this response.
       if (!isFareStillOpen(getState(), purchase)) dispatch(setLoadingClassLoader(false));
     });

@@ -3,19 +3,19 @@ import { until } from '../../../../test/waiting';
 import { getDataFromLocalStorage } from '../../config/airStorage';
 import { selectTravelers } from '../../store/payment/paymentSelectors';
 import { openCheckout, path, startTestsOnResults } from '../checkout.fixture';
-import type { PaymentResponse } from './paymentAnswer';
-import type { PaymentAnswer } from './readPayment';
+import type { PaymentResponse } from './paymentResponse';
+import type { PaymentReply } from './readPayment';
 
 const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
 startTestsOnResults();
 beforeEach(() => alert.mockClear());
 
-type Reply = PaymentAnswer & { Data: PaymentResponse };
+type Reply = PaymentReply & { Data: PaymentResponse };
 
 /** Opens the checkout of a fare. `leaveOut` removes something from its payment data. */
 const openWithout = (leaveOut: (reply: Reply) => void) =>
   openCheckout({
-    meanwhile: ({ path: asked }, answer) => {
+    intercept: ({ path: asked }, answer) => {
       if (!asked.endsWith('getpayment')) return undefined;
       const reply = structuredClone(answer) as Reply;
       leaveOut(reply);

@@ -1,9 +1,9 @@
 import mapValues from 'lodash/mapValues';
 import pick from 'lodash/pick';
-import { hasShape } from '../../../common/answerShape';
-import { withoutNulls } from '../../../common/withoutNulls';
+import { hasShape } from '../../../common/http/answerShape';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import { getDataFromSessionStorage } from '../../config/airStorage';
-import { FARE_TEXTS, isWholeFare } from '../../fare/isWholeFare';
+import { FARE_TEXTS, isCompleteFare } from '../../fare/isCompleteFare';
 import type {
   FareBrand,
   PellmoraData,
@@ -17,11 +17,11 @@ import type { Criteria } from '../../store/types';
 import { getSearchKey } from '../../webcommon/searchKey';
 import { isPayable } from '../price/money';
 import { isPrice } from '../price/serverPrice';
-import type { PaymentResponse } from './paymentAnswer';
+import type { PaymentResponse } from './paymentResponse';
 
-export type PaymentAnswer = { Data?: PaymentResponse | null; RedirectURL?: string | null };
+export type PaymentReply = { Data?: PaymentResponse | null; RedirectURL?: string | null };
 
-export type ProfileAnswer = {
+export type ProfileReply = {
   Data?: {
     profileCardsList?: ProfileCard[] | null;
     /** One entry per place in the party, null where the traveller is unknown. */
@@ -41,16 +41,16 @@ const kinds: readonly [counted: keyof Criteria['numTravelers'], type: TravelerTy
 ];
 
 /** Replaces travellers missing in the response with unnamed ones. Their types come from the search. */
-function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): PaymentResponse['PaxData'] {
-  const known: (Traveler | null)[] = PaxData.travelers;
-  if (known.every(Boolean)) return PaxData;
+function completePaxData({ PaxData, Criteria: criteria }: PaymentResponse): PaymentResponse['PaxData'] {
+  const receivedTravelers: (Traveler | null)[] = PaxData.travelers;
+  if (receivedTravelers.every(Boolean)) return PaxData;
   const missing = kinds.flatMap(([counted, type]) => {
     const count = Number(criteria?.numTravelers?.[counted] ?? 0);
     return Array<TravelerType>(count)
       .fill(type)
-      .slice(known.filter((one) => one?.Type === type).length);
+      .slice(receivedTravelers.filter((one) => one?.Type === type).length);
   });
-  const travelers = known.map(
+  const travelers = receivedTravelers.map(
     (one, Order) => one ?? blankTraveler({ Type: missing.shift() ?? 'ADULT', Order }),
   );
   return { ...PaxData, travelers, isTravelerValidated: false };
@@ -60,13 +60,13 @@ function withEverybody({ PaxData, Criteria: criteria }: PaymentResponse): Paymen
  * Returns the search criteria, completed with the travellers and dates of the fare. A fare can also be booked without
  * criteria.
  */
-function withSearch({
+function completeCriteria({
   Criteria: sent,
   ContractDetail,
   ...data
 }: PaymentResponse): PaymentResponse['Criteria'] {
   if (!sent?.flights?.every(Boolean)) return undefined;
-  const { travelers } = withEverybody({ Criteria: sent, ...data });
+  const { travelers } = completePaxData({ Criteria: sent, ...data });
   const count = (...types: TravelerType[]) => travelers.filter(({ Type }) => types.includes(Type)).length;
   const party: Criteria['numTravelers'] = {
     adults: count('ADULT'),
@@ -76,11 +76,14 @@ function withSearch({
     lapInfants: count('INFANTINLAP'),
     Total: travelers.length,
   };
-  const dayOf = (way: number) => ContractDetail?.trips[way]?.ListOfFlight[0]?.departDate ?? '';
+  const dayOf = (index: number) => ContractDetail?.trips[index]?.ListOfFlight[0]?.departDate ?? '';
   return {
     ...sent,
     numTravelers: { ...party, ...sent.numTravelers },
-    flights: sent.flights.map((flight, way) => ({ ...flight, flightDate: flight.flightDate ?? dayOf(way) })),
+    flights: sent.flights.map((flight, index) => ({
+      ...flight,
+      flightDate: flight.flightDate ?? dayOf(index),
+    })),
   };
 }
 
@@ -98,15 +101,15 @@ const TEXTS = [
 ];
 
 /** True while the airline is being asked. Until then the service may know neither the price nor the travellers. */
-export const isBeingVerified = (reply: PaymentAnswer | null | undefined): boolean =>
+export const isBeingVerified = (reply: PaymentReply | null | undefined): boolean =>
   reply?.Data?.VerificationStatus === 'INPROGRESS';
 
 /** True if the data has everything that a booking needs. */
-const isWhole = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
+const isCompletePayment = (data: PaymentResponse | null | undefined): data is PaymentResponse =>
   hasShape(data, { VerificationStatus: 'string', PriceDetails: 'object', PaxData: 'object' }) &&
   isPrice(data?.PriceDetails) &&
   hasShape(data?.PaxData, { travelers: 'array' }) &&
-  (!data?.ContractDetail || isWholeFare(data.ContractDetail));
+  (!data?.ContractDetail || isCompleteFare(data.ContractDetail));
 
 /** Removes null entries from the named lists. Only for lists in which the position of an entry has no meaning. */
 const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)[]): Owner => ({
@@ -116,22 +119,22 @@ const withoutGaps = <Owner extends object>(owner: Owner, ...lists: (keyof Owner)
   ),
 });
 
-export function readProfile(reply: ProfileAnswer | null | undefined): ProfileAnswer['Data'] {
+export function readProfile(reply: ProfileReply | null | undefined): ProfileReply['Data'] {
   const { Data } = withoutNulls(reply, TEXTS) ?? {};
   return Data && withoutGaps(Data, 'profileCardsList', 'savedTravelerList');
 }
 
 const isBrand = (brand: FareBrand | null) =>
   Boolean(brand?.fareFamily) && [brand?.BrandOrder, brand?.DisplayPrice].every(Number.isFinite);
-const listed = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : undefined);
-const whole = <Item>(list?: Item[] | null) => (listed(list)?.every(Boolean) ? list : undefined);
+const asArray = <Item>(list?: Item[] | null) => (Array.isArray(list) ? list : undefined);
+const completeArray = <Item>(list?: Item[] | null) => (asArray(list)?.every(Boolean) ? list : undefined);
 
 /** Each better brand needs a name and a price, and the current brand needs a name to compare with. */
 const readOffer = (offer: UpsellInfo): UpsellInfo => ({
   ...offer,
-  FareFamilies: offer.DefaultCabin ? listed(offer.FareFamilies)?.filter(isBrand) : undefined,
-  ClientUpsellDetails: whole(offer.ClientUpsellDetails),
-  UpsellFlightDetails: whole(offer.UpsellFlightDetails),
+  FareFamilies: offer.DefaultCabin ? asArray(offer.FareFamilies)?.filter(isBrand) : undefined,
+  ClientUpsellDetails: completeArray(offer.ClientUpsellDetails),
+  UpsellFlightDetails: completeArray(offer.UpsellFlightDetails),
 });
 
 /**
@@ -143,20 +146,20 @@ const readProduct = (one: PellmoraData | null): PellmoraData =>
 
 /** Resolves to undefined if something that a booking needs is missing. */
 export async function readPayment(
-  reply: PaymentAnswer | null | undefined,
+  reply: PaymentReply | null | undefined,
 ): Promise<PaymentResponse | undefined> {
   const { Data, RedirectURL } = withoutNulls(reply, TEXTS) ?? {};
-  if (!isWhole(Data)) return undefined;
+  if (!isCompletePayment(Data)) return undefined;
   const address = RedirectURL ?? '';
   return {
     ...withoutGaps(Data, 'Airlines', 'ProfileCardsList'),
-    Criteria: withSearch(Data),
-    AdditionalProducts: listed(Data.AdditionalProducts)?.map(readProduct),
+    Criteria: completeCriteria(Data),
+    AdditionalProducts: asArray(Data.AdditionalProducts)?.map(readProduct),
     // Not in `TEXTS`, because the `Engine` of a flight must stay a number when it is sent back.
     Engine: Data.Engine?.toString(),
     DynamicUpsellInfo: Data.DynamicUpsellInfo && readOffer(Data.DynamicUpsellInfo),
     PriceDetails: withoutGaps(Data.PriceDetails, 'CardFeeList'),
-    PaxData: withoutGaps(withEverybody(Data), 'savedTravelerList', 'paxDates'),
+    PaxData: withoutGaps(completePaxData(Data), 'savedTravelerList', 'paxDates'),
     search: address.replace('/?', ''),
     searchKey: getSearchKey(address),
     isRedeemSubscribed: Boolean(await getDataFromSessionStorage('IsIRApplied')),

@@ -1,7 +1,7 @@
 import { pause, settled, until } from '../../../../test/waiting';
-import { pause as delay } from '../../../common/pause';
+import { pause as delay } from '../../../common/async/pause';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { setSignedInPerson } from '../../../common/person';
-import { getKeyValQueryString } from '../../../common/queryString';
 import { updateSettings } from '../../../entry/hostSettings';
 import { alertDialog } from '../../../platform/alertDialog';
 import { airHistory } from '../../config/airHistory';
@@ -9,7 +9,7 @@ import { sessionValues } from '../../config/sessionValues';
 import type { CardInfo } from '../../store/payment/records';
 import { LOGIN_USER } from '../../store/session';
 import { openCheckout, path, startTestsOnResults, untilSettled } from '../checkout.fixture';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { addOnKeys } from '../price/choiceKeys';
 import { managePromoGiftCode } from '../price/promo/tryPromoCode';
 import { ensurePriceKnown } from './ensurePriceKnown';
@@ -49,7 +49,7 @@ async function openOther(
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('updateCardDetails') ? held : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('updateCardDetails') ? held : undefined);
   void payWithCard();
   await until(() => callsOf('updateCardDetails').length > 0);
   signIn(next);
@@ -139,7 +139,7 @@ async function reopenDuringCode(late: number) {
   const { search } = airHistory.location;
   await open('review');
   await until(isChecked);
-  options.meanwhile = ({ path: asked }, answer) => {
+  options.intercept = ({ path: asked }, answer) => {
     const time = asked.endsWith('applypromocodeorgiftcard') ? late : 1000;
     return delay(time).then(() => answer);
   };
@@ -167,7 +167,7 @@ test('the declined-card page stays open although its fare is no longer available
   const { dispatch, options } = await reopenDuringCode(500);
   const { location } = airHistory;
   const gone = { Data: { VerificationStatus: 'CONTRACTNOTFOUND' } };
-  options.meanwhile = ({ path: asked }) => (asked.endsWith('getpayment') ? gone : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith('getpayment') ? gone : undefined);
   await untilSettled(dispatch(ensurePriceKnown()));
   expect(airHistory.location).toBe(location);
 });
@@ -221,7 +221,7 @@ test.each([
   await open('book', 1);
   await until(isChecked);
   await payInVain(checkout);
-  options.meanwhile = ({ path: asked }, answer) =>
+  options.intercept = ({ path: asked }, answer) =>
     asked.endsWith('getpayment') ? replyTo((answer as { Data: object }).Data) : undefined;
   airHistory.push({ pathname: '/air/ccdpayment', search });
   await dispatch(initPayment(search, 'ccdpayment'));
@@ -252,7 +252,7 @@ test.each([
     const held = new Promise<void>((done) => {
       release = done;
     });
-    options.meanwhile = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? held : undefined);
+    options.intercept = ({ path: asked }) => (asked.endsWith('getbookingstatus') ? held : undefined);
     const before = callsOf('getbookingstatus').length;
     const paid = payWithCard();
     await until(() => callsOf('getbookingstatus').length > before);

@@ -1,7 +1,7 @@
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
 import { rememberPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { alertDialog } from '../../../platform/alertDialog';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
@@ -33,52 +33,52 @@ import { forgetPaidPurchase, isOfFormerBuyer, updateSentPurchase } from './sentP
 
 type CardAnswer = string | { data?: unknown; Data?: unknown } | null;
 
-const REFUSALS = 'ccdapistatuscount';
+const REFUSAL_COUNT_KEY = 'ccdapistatuscount';
 /** Book error shown when a declined card could not be replaced. */
 export const CARD_NOT_CHANGED = 'CARD_NOT_CHANGED';
 /** Book error shown while it is unknown whether a declined card was replaced. */
 export const CARD_CHANGE_UNKNOWN = 'CARD_CHANGE_UNKNOWN';
-const ASKING_MS = 2000;
-const ROUNDS = 3;
+const STATUS_PAUSE_MS = 2000;
+const STATUS_ROUNDS = 3;
 /** Time until the bank's confirmation reaches the next page, in ms. */
-const PAUSE_MS = 5000;
+const CONFIRMATION_PAUSE_MS = 5000;
 
 /** Returns the service's verdict on the card, or undefined if the response was lost or is an HTML page. */
 const verdictOf = (answer: CardAnswer): unknown =>
   typeof answer === 'object' ? (answer?.data ?? answer?.Data) : /^\s*</.test(answer) ? undefined : answer;
 
-type Standing = 'replaced' | 'declined' | 'unknown';
+type CardStatus = 'replaced' | 'declined' | 'unknown';
 
 /**
  * Requests the booking's status to find out whether it still needs a card. A card that was just sent may take several
  * rounds.
  */
-async function checkCardStanding({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<Standing> {
+async function checkCardStatus({ contractLocatorKey, xmlid }: BookRequest, rounds = 1): Promise<CardStatus> {
   const booking = { locatorkey: contractLocatorKey, cid: xmlid };
-  let standing: Standing = 'unknown';
-  for (let round = 0; round < rounds && standing !== 'replaced'; round++) {
-    if (round) await pause(ASKING_MS);
+  let cardStatus: CardStatus = 'unknown';
+  for (let round = 0; round < rounds && cardStatus !== 'replaced'; round++) {
+    if (round) await pause(STATUS_PAUSE_MS);
     try {
       const { data } = await fetchBookingStatusCall(booking, BACKGROUND_OPTIONS);
-      if (data?.Data && isBooked(data)) standing = isCardDeclined(data.Data) ? 'declined' : 'replaced';
+      if (data?.Data && isBooked(data)) cardStatus = isCardDeclined(data.Data) ? 'declined' : 'replaced';
     } catch (error) {
       logFailure('Failed to check whether the declined card was replaced', error);
     }
   }
-  return standing;
+  return cardStatus;
 }
 
 /** Counts refused cards. After the second one, opens the confirmation page, which does not sell protection. */
 const countRefusal =
   (contract: string): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    if ((await getDataFromSessionStorage(REFUSALS)) !== '1') {
-      await saveInSessionStorage(REFUSALS, '1');
+    if ((await getDataFromSessionStorage(REFUSAL_COUNT_KEY)) !== '1') {
+      await saveInSessionStorage(REFUSAL_COUNT_KEY, '1');
       return;
     }
     const { guid } = currentQuery();
     if (!guid) return;
-    await saveInSessionStorage(REFUSALS, null);
+    await saveInSessionStorage(REFUSAL_COUNT_KEY, null);
     redirectToLocation(`/confirmationnext?guid=${guid}`);
     if (dispatch(clearAddedProtection(contract)))
       alertDialog('', globalThis.iLn.PaymentResources.ProtectionNotBoughtYet);
@@ -89,7 +89,7 @@ const openNextPage =
   (
     { contractLocatorKey, xmlid }: BookRequest,
     { BookingGUID, BookingNumber }: CcdUpdateCard,
-    cardPage: string,
+    cardPageQuery: string,
     site: number,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -97,35 +97,38 @@ const openNextPage =
     addAttribute('ccdapistatus', 'success');
     logEvent(analyticsEvents.ccdCardUpdateSuccessNative);
     logGA4Event('ccd', 'card_update_success');
-    await pause(PAUSE_MS);
+    await pause(CONFIRMATION_PAUSE_MS);
     // A traveller who has opened another fare stays there, and keeps everything selected and typed for that fare.
     const contract = contractName(contractLocatorKey, xmlid);
     const { locatorkey, cid } = currentQuery();
-    const isAtCard = airHistory.location.search === cardPage;
-    const isAtOwn = isAtCard || contractName(locatorkey, cid) === contract;
-    const isAtOther = isInCheckout() && !isAtOwn;
-    if (!isAtOther) {
+    const isAtCardPage = airHistory.location.search === cardPageQuery;
+    const isAtOwnFare = isAtCardPage || contractName(locatorkey, cid) === contract;
+    const isAtOtherFare = isInCheckout() && !isAtOwnFare;
+    if (!isAtOtherFare) {
       await clearCheckoutStorage();
       // Otherwise the form would save the card when it closes, although the card is no longer needed.
-      paymentForm(getState).keepTyped = null;
+      paymentForm(getState).saveTypedValues = null;
       dispatch(updateCardInfo(null));
     }
-    // Called only after the pause. If the app is closed or the traveller signs out before that, the result can still be
-    // reported later.
-    const isProtected = dispatch(clearAddedProtection(contract));
+    // Cleared only after the pause: if the app is closed or the traveller signs out before that, a later message can
+    // still say that the protection was not bought.
+    const isProtectionSelected = dispatch(clearAddedProtection(contract));
     const isSameTraveller = !isOfFormerBuyer(getState, contract);
     if (isSameTraveller) forgetPaidPurchase({ locatorkey: contractLocatorKey, cid: xmlid });
     // Another site can neither show this booking nor sell anything for it. A traveller who has changed the site gets an
     // alert.
-    const isLedOn = !isAtOther && site === presentPortal();
-    // Only the buyer is taken to the next page. If someone else has signed in at the open card page, `forgetPerson.ts`
-    // then leaves both pages.
-    if (isLedOn && BookingGUID && (isSameTraveller || isAtCard))
-      openPage('/air/bookingnext', `guid=${BookingGUID}${isProtected ? '&isInsuranceSelected=true' : ''}`);
+    const canOpenNextPage = !isAtOtherFare && site === currentPortal();
+    // The next page is meant for the buyer. If another member has signed in at the open card page, it opens too, and
+    // `forgetPerson.ts` then leaves both pages.
+    if (canOpenNextPage && BookingGUID && (isSameTraveller || isAtCardPage))
+      openPage(
+        '/air/bookingnext',
+        `guid=${BookingGUID}${isProtectionSelected ? '&isInsuranceSelected=true' : ''}`,
+      );
     else if (isSameTraveller) {
       // Without its GUID no page can show the booking.
-      if (isLedOn) openPage('/');
-      alertDialog('', bookedText(isProtected));
+      if (canOpenNextPage) openPage('/');
+      alertDialog('', bookedText(isProtectionSelected));
     }
     forgetCheckout(contractLocatorKey);
   };
@@ -156,35 +159,36 @@ export const updateCardDetails =
     const contract = contractName(request.contractLocatorKey, request.xmlid);
     // Read before any request, because opening another fare clears this record.
     const declined = selectDeclinedCardBooking(getState());
-    const cardPage = airHistory.location.search;
-    const site = presentPortal();
+    const cardPageQuery = airHistory.location.search;
+    const site = currentPortal();
     const isSameTraveller = rememberPerson();
-    let standing: Standing = 'declined';
+    let cardStatus: CardStatus = 'declined';
     const { isCardInDoubt } = sentContracts(getState).purchases.get(contract) ?? {};
-    if (isCardInDoubt) standing = await checkCardStanding(request);
+    if (isCardInDoubt) cardStatus = await checkCardStatus(request);
     // The traveller or the site may have changed during the request. Send the card only for its owner, on the site of
     // the booking.
-    if (standing === 'declined' && isSameTraveller() && site === presentPortal()) {
+    if (cardStatus === 'declined' && isSameTraveller() && site === currentPortal()) {
       dispatch(updateSentPurchase(contract, { isCardInDoubt: true }));
       const answer = await sendCard(request, declined).catch(() => null);
       const verdict = verdictOf(answer);
-      if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) standing = 'replaced';
-      else if (!verdict) standing = await checkCardStanding(request, ROUNDS);
+      if (verdict === 'OK' || globalThis.DEBUG_OPTIONS?.forceccdsuccess) cardStatus = 'replaced';
+      else if (!verdict) cardStatus = await checkCardStatus(request, STATUS_ROUNDS);
       // The service also refuses a card if the booking has already received another one elsewhere, such as in Trips.
-      else if ((await checkCardStanding(request)) === 'replaced') standing = 'replaced';
-      if (standing !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
-      if (verdict && standing === 'declined') await dispatch(countRefusal(contract));
+      else if ((await checkCardStatus(request)) === 'replaced') cardStatus = 'replaced';
+      if (cardStatus !== 'replaced') addAttribute('ccdapistatus', verdict ? 'failure' : 'exception');
+      if (verdict && cardStatus === 'declined') await dispatch(countRefusal(contract));
     }
     // `isCardInDoubt` stays set after an accepted card. If the app restarts before the next page opens, the card page
     // checks first whether a card is still needed.
-    if (standing === 'declined') dispatch(updateSentPurchase(contract, { isCardInDoubt: false }));
-    if (standing === 'replaced') return dispatch(openNextPage(request, declined, cardPage, site));
-    const isLeft = airHistory.location.search !== cardPage && !isAfterBooking();
-    if (!isLeft) dispatch(setBookError(standing === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
+    if (cardStatus === 'declined') dispatch(updateSentPurchase(contract, { isCardInDoubt: false }));
+    if (cardStatus === 'replaced') return dispatch(openNextPage(request, declined, cardPageQuery, site));
+    const hasLeftPage = airHistory.location.search !== cardPageQuery && !isAfterBooking();
+    if (!hasLeftPage)
+      dispatch(setBookError(cardStatus === 'unknown' ? CARD_CHANGE_UNKNOWN : CARD_NOT_CHANGED));
     dispatch(setLoadingClassLoader(false));
-    if (!isLeft) return;
+    if (!hasLeftPage) return;
     // Without this message the traveller would assume that the new card was accepted.
-    const query = cardPage.replace(/^\?/, '');
+    const query = cardPageQuery.replace(/^\?/, '');
     if (isSameTraveller())
       dispatch(service('requestNewCard')({ site, number: declined.BookingNumber, query, isSameTraveller }));
   };

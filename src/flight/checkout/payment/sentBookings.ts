@@ -1,14 +1,14 @@
 import { rememberPerson } from '../../../common/person';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { mayBeAnswered, mayStillRun } from '../../../common/unansweredPurchase';
 import type { FlightState, FlightThunk } from '../../store';
 import { selectContract } from '../../store/payment/paymentSelectors';
-import { contractName, presentContract } from '../contractNames';
+import { contractName, currentContractName } from '../contractNames';
 import {
   type ContractIds,
   keptBookings,
   type SentBooking,
-  type Standing,
+  type SentBookingStatus,
   sentContracts,
 } from '../sentContracts';
 import { updateSentPurchase } from './sentPurchases';
@@ -28,31 +28,35 @@ function flightsOf(state: FlightState): string {
  * Stores the status of a booking. Without a status the booking is removed, because it was refused or waits for a
  * decision of the traveller.
  */
-export const recordStanding =
-  ({ locatorkey, cid }: ContractIds, standing: Standing | null, lost?: LostAnswer): FlightThunk =>
+export const recordBookingStatus =
+  (
+    { locatorkey, cid }: ContractIds,
+    status: SentBookingStatus | null,
+    lostAnswer?: LostAnswer,
+  ): FlightThunk =>
   (dispatch, getState) => {
     const { bookings, purchases } = sentContracts(getState);
     const contract = contractName(locatorkey, cid);
-    const hasEnded = !standing || standing === 'booked';
+    const hasEnded = !status || status === 'booked';
     if (hasEnded && purchases.get(contract)?.protectionPrice !== undefined)
       dispatch(updateSentPurchase(contract, { isEndTold: true }));
-    if (!standing) {
+    if (!status) {
       bookings.delete(contract);
       keptBookings.keep(contract, null);
       return;
     }
     const before = bookings.get(contract);
-    const isPresent = contract === presentContract(getState());
+    const isPresent = contract === currentContractName(getState());
     const flights = before?.flights || (isPresent ? flightsOf(getState()) : '');
     const isSameTraveller = before?.isSameTraveller ?? rememberPerson();
     const sentAt = before?.sentAt ?? Date.now();
-    const site = before?.site ?? presentPortal();
-    const { isAcceptance, lostAt } = lost ?? {};
+    const site = before?.site ?? currentPortal();
+    const { isAcceptance, lostAt } = lostAnswer ?? {};
     const booking = { locatorkey, cid, flights, site, sentAt, lostAt };
-    bookings.set(contract, { ...booking, isAcceptance, standing, isSameTraveller });
+    bookings.set(contract, { ...booking, isAcceptance, status, isSameTraveller });
     keptBookings.keep(
       contract,
-      standing !== 'booked' ? { ...booking, isYes: isAcceptance } : null,
+      status !== 'booked' ? { ...booking, isYes: isAcceptance } : null,
       isSameTraveller(),
     );
   };
@@ -62,7 +66,7 @@ export const recordStanding =
  * response, and after the response was lost.
  */
 export const recordUnanswered = (booking: ContractIds, isAcceptance: boolean): FlightThunk =>
-  recordStanding(booking, 'unknown', { lostAt: Date.now(), isAcceptance });
+  recordBookingStatus(booking, 'unknown', { lostAt: Date.now(), isAcceptance });
 
 /** True if a booking that the service does not know yet may still be made. */
 export function mayStillBeMade(getState: () => FlightState, { locatorkey, cid }: ContractIds): boolean {
@@ -88,15 +92,16 @@ export function isAcceptanceSent(
  * show that traveller's card.
  */
 export function blockingBooking(getState: () => FlightState): SentBooking | undefined {
-  const own = sentContracts(getState).bookings.get(presentContract(getState()));
+  const currentBooking = sentContracts(getState).bookings.get(currentContractName(getState()));
   const flights = flightsOf(getState());
-  return own ?? (flights ? getOpenBookings(getState).find((one) => one.flights === flights) : undefined);
+  return (
+    currentBooking ?? (flights ? getOpenBookings(getState).find((one) => one.flights === flights) : undefined)
+  );
 }
 
 export const getOpenBookings = (getState: () => FlightState): SentBooking[] =>
   [...sentContracts(getState).bookings.values()].filter(
-    ({ standing, isSameTraveller, sentAt }) =>
-      standing !== 'booked' && isSameTraveller() && mayStillRun(sentAt),
+    ({ status, isSameTraveller, sentAt }) => status !== 'booked' && isSameTraveller() && mayStillRun(sentAt),
   );
 
 export const isOutcomeOpen = (getState: () => FlightState): boolean => getOpenBookings(getState).length > 0;

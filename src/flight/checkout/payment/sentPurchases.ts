@@ -1,5 +1,5 @@
 import { rememberPerson } from '../../../common/person';
-import { presentPortal } from '../../../common/tables/portals';
+import { currentPortal } from '../../../common/tables/portals';
 import { saveInSessionStorage } from '../../config/airStorage';
 import { sessionValues } from '../../config/sessionValues';
 import type { FlightState, FlightThunk } from '../../store';
@@ -11,7 +11,7 @@ import type { PriceDetails } from '../../store/payment/priceDetails';
 import type { OptionalService } from '../../store/payment/records';
 import { selectUserActivity } from '../../store/userActivity';
 import { updatePointConsumed } from '../../store/userActivityActions';
-import { contractName, presentContract } from '../contractNames';
+import { contractName, currentContractName } from '../contractNames';
 import { readOptionalServices, updateOptionalServiceAction } from '../extras/optionalServices';
 import { isOfFare, pointKeys } from '../price/choiceKeys';
 import type { SelectedCar } from '../price/panel/panelProps';
@@ -41,7 +41,7 @@ export type SentCheckout = {
   choices: [key: string, value: unknown][];
 };
 
-async function readSent(state: FlightState): Promise<SentCheckout> {
+async function captureSentCheckout(state: FlightState): Promise<SentCheckout> {
   const [services, car] = await Promise.all([readOptionalServices(state), readCar(state)]);
   return {
     prices: selectPriceDetails(state),
@@ -55,7 +55,7 @@ async function readSent(state: FlightState): Promise<SentCheckout> {
  * Removes the gift card number, which is as good as money and must not be stored on the device. A "*" shows that there
  * was one.
  */
-const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
+const withoutGiftCardCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
   const { giftCardCode } = prices.flightPrice;
   const flightPrice = { ...prices.flightPrice, giftCardCode: giftCardCode && '*', giftCardMessage: null };
   return { ...sent, prices: { ...prices, flightPrice } };
@@ -63,16 +63,16 @@ const withoutCode = ({ prices, ...sent }: SentCheckout): SentCheckout => {
 
 function keepOnDevice(contract: string, purchase: SentPurchase): void {
   const { method, site, sent, isCardInDoubt, protectionPrice, isEndTold, isSameTraveller } = purchase;
-  const kept = {
+  const storedPurchase = {
     method,
     site,
-    sent: sent && withoutCode(sent),
+    sent: sent && withoutGiftCardCode(sent),
     isCardInDoubt,
     protectionPrice,
     isEndTold,
     sentAt: Date.now(),
   };
-  keptPurchases.keep(contract, kept, isSameTraveller());
+  keptPurchases.keep(contract, storedPurchase, isSameTraveller());
 }
 
 /** Returns the current checkout without card data. */
@@ -84,21 +84,21 @@ export const checkoutOf = (state: FlightState): Pick<Purchase, 'checkout' | 'poi
   };
 };
 
-type Sale = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points' | 'isRebook'>;
+type PurchaseToRecord = Pick<Purchase, 'contract' | 'method' | 'checkout' | 'points' | 'isRebook'>;
 
 export const recordPurchase =
-  ({ contract, method, checkout, points, isRebook }: Sale): FlightThunk<Promise<void>> =>
+  ({ contract, method, checkout, points, isRebook }: PurchaseToRecord): FlightThunk<Promise<void>> =>
   async (_dispatch, getState) => {
     // A new card pays for what was sent with the declined one, which is already recorded.
     if (checkout.sent) return;
     const isSameTraveller = rememberPerson();
-    const site = presentPortal();
-    const sent = await readSent({ ...getState(), airPayment: checkout });
+    const site = currentPortal();
+    const sent = await captureSentCheckout({ ...getState(), airPayment: checkout });
     const { purchases } = sentContracts(getState);
     // A new card or an accepted price continues the same attempt. A new attempt starts without the protection of the
     // previous one.
-    const goesOn = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
-    const { protectionPrice, isCardInDoubt } = (goesOn && purchases.get(contract)) || {};
+    const isSameAttempt = isRebook || selectDeclinedCardBooking(getState()).IsCcd;
+    const { protectionPrice, isCardInDoubt } = (isSameAttempt && purchases.get(contract)) || {};
     const purchase = {
       method,
       checkout,
@@ -123,7 +123,7 @@ export const updateSentPurchase =
   ): FlightThunk =>
   (_dispatch, getState) => {
     const { purchases } = sentContracts(getState);
-    const known = purchases.get(contract) ?? { site: presentPortal(), isSameTraveller: rememberPerson() };
+    const known = purchases.get(contract) ?? { site: currentPortal(), isSameTraveller: rememberPerson() };
     const purchase = { ...known, ...news };
     purchases.set(contract, purchase);
     keepOnDevice(contract, purchase);
@@ -131,7 +131,7 @@ export const updateSentPurchase =
 
 /** Records what is bought after the traveller has accepted a new price or a similar booking on the wait page. */
 export const recordAcceptedPurchase = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const contract = presentContract(getState());
+  const contract = currentContractName(getState());
   const { method, isSameTraveller } = sentContracts(getState).purchases.get(contract) ?? {};
   if (method && isSameTraveller?.())
     await dispatch(recordPurchase({ contract, method, isRebook: true, ...checkoutOf(getState()) }));
@@ -144,7 +144,7 @@ export const forgetPaidPurchase = ({ locatorkey, cid }: ContractIds): void =>
 export const isOfFormerBuyer = (getState: () => FlightState, contract: string): boolean =>
   sentContracts(getState).purchases.get(contract)?.isSameTraveller() === false;
 
-/** The payment method is also known after an app restart. */
+/** Resolves to the payment method that a contract was sent with, also after an app restart. */
 export const readSentPaymentMethod =
   ({ locatorkey, cid }: ContractIds): FlightThunk<Promise<MethodCode | undefined>> =>
   async (dispatch, getState) => {
@@ -152,13 +152,16 @@ export const readSentPaymentMethod =
     return sentContracts(getState).purchases.get(contractName(locatorkey, cid))?.method;
   };
 
-/** Known only to the traveller who sent it, and only on the same site. Survives an app restart. */
+/**
+ * Resolves to a checkout as it was sent, also after an app restart. Only for the traveller who sent it, and on the same
+ * site.
+ */
 export const readSentCheckout =
   (contract: string): FlightThunk<Promise<SentCheckout | undefined>> =>
   async (dispatch, getState) => {
     await dispatch(readSentContracts());
     const purchase = sentContracts(getState).purchases.get(contract);
-    return purchase?.isSameTraveller() && purchase.site === presentPortal() ? purchase.sent : undefined;
+    return purchase?.isSameTraveller() && purchase.site === currentPortal() ? purchase.sent : undefined;
   };
 
 function storeSentChoices(sent: SentCheckout | undefined): void {
@@ -190,7 +193,7 @@ export const reopenCheckout =
     return true;
   };
 
-export const asSent = (
+export const fieldsAsSent = (
   sent: SentCheckout,
 ): Pick<AirPayment, 'priceDetails' | 'optionalServices' | 'sent'> => ({
   priceDetails: sent.prices,
@@ -209,7 +212,7 @@ export const showSentCheckout =
     if (!checkout || !sent || !isSameTraveller?.() || !selectDeclinedCardBooking(getState()).IsCcd)
       return false;
     const paymentMethods = { ...checkout.paymentMethods, selectedPaymentMethod: 'cardpay' };
-    const payload = { ...checkout, ...asSent(sent), paymentMethods, addLoadingClass: false };
+    const payload = { ...checkout, ...fieldsAsSent(sent), paymentMethods, addLoadingClass: false };
     dispatch({ type: T.UPDATE_PAYMENT, payload });
     priceState(getState).priceDoubt = null;
     return true;

@@ -1,8 +1,8 @@
-import { latestOnly } from '../../../common/latestOnly';
+import { latestOnly } from '../../../common/async/latestOnly';
 import { perStore } from '../../store/perStore';
 
 export type WaitState = {
-  /** Each step of the wait cancels the previous one, with its requests, pauses and responses. */
+  /** Steps of the wait page. Starting one cancels the previous one, with its requests, pauses and responses. */
   readonly wait: ReturnType<typeof latestOnly>;
   /** Settles once the new price that the traveller is asked to accept includes everything that was selected. */
   newPrice: Promise<unknown> | null;

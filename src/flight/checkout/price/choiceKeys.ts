@@ -7,8 +7,8 @@ import { contractKey } from '../contractNames';
 // which `applyPayment.ts` recalculates when the fare is loaded and `forgetChoice.ts` when the traveller signs out.
 
 /**
- * Keys that name no fare. Their values belong to the open fare, and `payment/checkoutCleanup.ts` swaps them when another fare
- * is opened.
+ * Keys that name no fare. Their values belong to the open fare, and `payment/checkoutCleanup.ts` swaps them when
+ * another fare is opened.
  */
 export const addOnKeys = { services: 'OptionalServices', protection: 'PellmoraData' } as const;
 
@@ -50,8 +50,8 @@ export const isOfFare = (state: FlightState, key: string): boolean =>
   [...openFareKeys, ...partners].includes(key) || key.endsWith(contractKey(selectPayment(state)));
 
 /**
- * True if a traveller selected the value stored under `key`, for any fare, including values that `checkoutCleanup.ts` has put
- * away. Seats assigned by the app do not count.
+ * True if a traveller selected the value stored under `key`, for any fare, including values that `checkoutCleanup.ts`
+ * has put away. Seats assigned by the app do not count.
  */
 export const isChoice = (key: string): boolean =>
   [...Object.values<string>(addOnKeys), ...partners].includes(key) ||

@@ -47,10 +47,10 @@ export const selectDue = (state: FlightState): number => selectLedger(state).due
 /** Returns the supplier's currency and its rate, or null if it is the portal's currency or the rate is unknown. */
 export const selectProviderCurrency = createSelector(
   [selectPriceDetails, () => globalThis.appSettings?.DefaultCurrency],
-  ({ flightPrice, priceDetails }, ownCode) => {
+  ({ flightPrice, priceDetails }, defaultCurrency) => {
     const code = flightPrice.providerCurrency || priceDetails?.providerCurrency || '';
     const ratio = Number(flightPrice.conversionRatio || priceDetails?.conversionRatio);
-    return code && code !== ownCode && ratio > 0 ? { code, ratio } : null;
+    return code && code !== defaultCurrency && ratio > 0 ? { code, ratio } : null;
   },
 );
 

@@ -6,8 +6,8 @@ import type { SeatPriceSummary } from '../../store/payment/seatRecords';
 import { readBags, readCar, readHotel, readProtection, readSeats, readServices } from './purchases';
 
 /**
- * Each thunk recalculates one line of the price from the current selections, never from the line's previous value.
- * Repeated or late calls therefore count nothing twice.
+ * Each `update…Price` recalculates one line of the price from the current selections, never from the line's previous
+ * value. Repeated or late calls therefore count nothing twice.
  */
 
 export const updateAdditionalServicePrice = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
@@ -18,8 +18,8 @@ export const updateAdditionalServicePrice = (): FlightThunk<Promise<void>> => as
 const setSeatPrice = (payload: PriceDetails['seatPrice']) => ({ type: T.UPDATE_SEATPRICE, payload });
 
 /**
- * Updates the seat price, or resets it if there is no summary. `countAlways` is for fares that charge a fee for a seat
- * type even if no seat is selected.
+ * Updates the seat price from a summary. Resets it if there is no summary or no seat is selected. `countAlways` keeps
+ * the price in the second case, for fares that charge a fee for a seat type even if no seat is selected.
  */
 export const updateSeatPrice =
   (summary?: SeatPriceSummary | null, countAlways = false): FlightThunk =>
@@ -40,8 +40,8 @@ export const updateSeatPrice =
   };
 
 /**
- * Updates the seat price when a seat map failed to load or offers nothing. Previously selected seats are still booked,
- * so they must still count.
+ * Updates the seat price from the seats saved for the fare. They are still booked, even if their seat map failed to
+ * load or offers nothing.
  */
 export const updateSeatPriceFromChoices = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { price } = await readSeats(getState());

@@ -25,7 +25,7 @@ export const convert = (amount: number, ratio: number | string | null | undefine
 export const toPointsAmount = (amount: number): number =>
   Math.round(Number((amount * 1000).toPrecision(DECIMAL_DIGITS))) / 1000 + 0;
 
-export { isPayable } from '../../../common/isPayable';
+export { isPayable } from '../../../common/money/isPayable';
 
 export function sumOf<Item>(
   items: Iterable<Item> | null | undefined,

@@ -95,17 +95,20 @@ function seatsOfSession(
   }));
 }
 
-/** Returns the seats that a booking made now would contain, one record per flight, or null if there are none. */
+/**
+ * Returns the seats that a booking made now would contain: one record per flight, even if no seat is chosen on it.
+ * Returns null if there is no seat data.
+ */
 export async function getPrebookingSeats(state: FlightState): Promise<PreBookingSegment[] | null> {
   const keys = seatKeys(state);
-  const [info, given, generic, chosen] = await Promise.all([
+  const [info, autoAssigned, generic, chosen] = await Promise.all([
     getDataFromSessionStorage<SeatSegmentInfo[]>(keys.info),
     getDataFromSessionStorage<SeatSelection[][]>(keys.assigned),
     getDataFromSessionStorage<{ genericSeatmapSelection?: PrebookGenericSeat[] }>(keys.outsideGeneric),
     getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
   ]);
   // If no child needed a seat next to an adult, the saved lists exist but are empty.
-  const assigned = given?.some((seats) => seats.length) ? given : [];
+  const assigned = autoAssigned?.some((seats) => seats.length) ? autoAssigned : [];
   const seatMap = selectSeatMap(state);
   const kinds = generic?.genericSeatmapSelection ?? seatMap.genericSeatmapSelectionPreBook;
   if (seatMap.IsGenericSeatSelectionAllowedPrebooking && kinds.length) {

@@ -4,8 +4,8 @@ import { perStore } from '../../store/perStore';
 type GetState = () => FlightState;
 
 export type PriceState = {
-  /** Settles once all changes that the traveller requested are in the price. */
-  repriced: Promise<unknown> | null;
+  /** Settles once all price changes registered with `trackRepricing` have ended. */
+  repricing: Promise<unknown> | null;
   /** Last in the queue of price changes that run one at a time. */
   priceChange: Promise<unknown> | null;
   /**
@@ -19,24 +19,24 @@ export type PriceState = {
   changed: Set<string>;
   /** True while the service has not returned add-on prices for the current fare price and address. */
   areOffersOld: boolean;
-  /** Amount of the fare that the traveller paid with points before an upgrade raised it. */
-  pointsGiven: { amount: number; isSameFare: () => boolean } | null;
+  /** Amount that points paid of the fare before the traveller changed its brand. */
+  pointsBeforeBrandChange: { amount: number; isSameFare: () => boolean } | null;
 };
 
 export const priceState = perStore<PriceState>(() => ({
-  repriced: null,
+  repricing: null,
   priceChange: null,
   priceDoubt: null,
   fareLoads: 0,
   changed: new Set(),
   areOffersOld: false,
-  pointsGiven: null,
+  pointsBeforeBrandChange: null,
 }));
 
-/** Registers a price change made by a service, such as a promo code, so that the book button waits for it. */
+/** Registers a running price change, such as a promo code being checked, so that the book button waits for it. */
 export function trackRepricing<Answer>(getState: GetState, change: Promise<Answer>): Promise<Answer> {
   const pricing = priceState(getState);
-  pricing.repriced = Promise.allSettled([pricing.repriced, change]);
+  pricing.repricing = Promise.allSettled([pricing.repricing, change]);
   return change;
 }
 
@@ -45,6 +45,10 @@ export function trackRepricing<Answer>(getState: GetState, change: Promise<Answe
  * prices.
  */
 export async function waitForPrices(pricing: PriceState): Promise<void> {
-  for (let change = pricing.repriced; change; change = pricing.repriced === change ? null : pricing.repriced)
+  for (
+    let change = pricing.repricing;
+    change;
+    change = pricing.repricing === change ? null : pricing.repricing
+  )
     await change;
 }

@@ -67,9 +67,9 @@ export async function readBags(state: FlightState) {
   // Without an offer in the store, the chosen bags are still booked, at the fee saved with them.
   const offer = selectBaggage(state).baggageData;
   const fee = offer?.length ? feePerBag(offer) : (savedFee ?? 0);
-  const line: PriceDetails['baggagePrice'] =
+  const baggagePrice: PriceDetails['baggagePrice'] =
     price > 0 ? { price, baggageFee: Math.max(count ?? 0, 0) * fee } : { price: 0, baggageFee: 0 };
-  return { sent: { bookBaggageSelections }, price: line };
+  return { sent: { bookBaggageSelections }, price: baggagePrice };
 }
 
 export function readProtection(state: FlightState) {

@@ -1,11 +1,11 @@
 import { isAxiosError } from 'axios';
-import { pause } from '../../../common/pause';
+import { pause } from '../../../common/async/pause';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../store/payment/priceDetails';
 import { spinner } from '../../ui/spinner';
 import { isInCheckout } from '../checkoutRoutes';
-import { presentContract, rememberContract } from '../contractNames';
+import { currentContractName, rememberContract } from '../contractNames';
 import { isVerified } from '../steps';
 import { priceState, trackRepricing } from './priceState';
 import { isPrice } from './serverPrice';
@@ -13,8 +13,8 @@ import { isPrice } from './serverPrice';
 const LOOK_AGAIN_MS = 100;
 
 /**
- * Waits until the fare has been checked, because the data is then loaded again, which would undo a price change.
- * Resolves to true if the fare is available.
+ * Waits for a running check of the fare, because the data is loaded again afterwards, which would undo a price change.
+ * Resolves to false if the fare turns out to be unavailable, or the traveller has left it.
  */
 const waitForCheck = (): FlightThunk<Promise<boolean>> => async (_dispatch, getState) => {
   const isSameFare = rememberContract(getState);
@@ -43,10 +43,10 @@ export const repriceInTurn =
     };
     const isFree = !pricing.priceChange && selectPayment(getState()).verificationStatus !== 'INPROGRESS';
     const turn = isFree ? dispatch(change) : waitForTurn(pricing.priceChange);
-    const ended = Promise.allSettled([turn]).then(() => {
-      if (pricing.priceChange === ended) pricing.priceChange = null;
+    const settled = Promise.allSettled([turn]).then(() => {
+      if (pricing.priceChange === settled) pricing.priceChange = null;
     });
-    pricing.priceChange = ended;
+    pricing.priceChange = settled;
     return trackRepricing(getState, turn);
   };
 
@@ -56,21 +56,21 @@ export const repriceInTurn =
  * false) cannot settle an unknown price. The request is repeated only if the connection broke, because a refusal is a
  * response.
  */
-export const askForPrice =
+export const requestPrice =
   <Answer>(
-    ask: () => Promise<Answer>,
+    sendRequest: () => Promise<Answer>,
     priceIn: (answer: Answer) => Partial<FlightPrice> | null | undefined,
     namesBrand = true,
   ): FlightThunk<Promise<Answer>> =>
   async (_dispatch, getState) => {
     const pricing = priceState(getState);
     const isSameFare = rememberContract(getState);
-    const contract = presentContract(getState());
+    const contract = currentContractName(getState());
     const left = !namesBrand && pricing.priceDoubt === 'unknown' ? 'unknown' : null;
     const { fareLoads } = pricing;
     const tryOnce = async () => {
       try {
-        const answer = await ask();
+        const answer = await sendRequest();
         // The fare was reloaded meanwhile, and its data may be from before or after this change.
         if (isSameFare() && pricing.fareLoads !== fareLoads)
           throw new Error('The fare was reloaded during the price change');

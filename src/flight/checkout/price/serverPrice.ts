@@ -1,6 +1,6 @@
 import pick from 'lodash/pick';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import { logFailure } from '../../../common/safeLog';
-import { withoutNulls } from '../../../common/withoutNulls';
 import type { FlightThunk } from '../../store';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import { type FlightPrice, flightPrice as noPrice } from '../../store/payment/priceDetails';
@@ -53,14 +53,14 @@ export const isPrice = (price: Partial<FlightPrice> | null | undefined): boolean
  * code was removed.
  */
 export function readPrice(sent: Partial<FlightPrice>): FlightPrice {
-  const told = withoutNulls(pick(sent, serverPriceFields), ['promoCode', 'travelerType']);
+  const received = withoutNulls(pick(sent, serverPriceFields), ['promoCode', 'travelerType']);
   // If the service does not say whether gift cards are accepted, they can be tried, but the field does not mention
   // them.
   return {
     ...noPrice,
     EnableGiftCard: undefined,
-    ...told,
-    CardFeeList: told.CardFeeList?.filter(Boolean) ?? [],
+    ...received,
+    CardFeeList: received.CardFeeList?.filter(Boolean) ?? [],
   };
 }
 
@@ -98,8 +98,8 @@ const applyPrice =
 export const updatePriceDetails =
   (price: Partial<FlightPrice>, isNewPriceAsked = () => false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isTold = isPrice(price);
-    if (isTold) await dispatch(applyPrice(price));
+    const hasPrice = isPrice(price);
+    if (hasPrice) await dispatch(applyPrice(price));
     if (isNewPriceAsked()) dispatch({ type: T.UPDATE_NEW_PRICE, payload: selectExtrasDue(getState()) });
-    if (!isTold) throw new Error('The service returned no price');
+    if (!hasPrice) throw new Error('The service returned no price');
   };

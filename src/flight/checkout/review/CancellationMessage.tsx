@@ -12,27 +12,30 @@ import { PricePromiseLink } from '../price/panel/TotalRows';
 
 const texts = () => globalThis.iLn.PaymentResources;
 const isAmerican = () => globalThis.appSettings.pixelCulture === 'en-US';
-const GONE_MS = 200;
+const SHEET_GONE_MS = 200;
 
-/** By the status from the payment service. "NudgesPrice" in front means that other travellers have paid more. */
-const bars: Readonly<Record<string, { isPraised?: boolean; hours: 24 | 4; testID: string }>> = {
-  NudgesPriceAnd24CancellationAndDVL: { isPraised: true, hours: 24, testID: '24HourClick1' },
+/**
+ * Keyed by the status in the store: that of the payment service, with "NudgesPriceAnd" in front if other travellers
+ * have paid more.
+ */
+const notices: Readonly<Record<string, { isGoodPrice?: boolean; hours: 24 | 4; testID: string }>> = {
+  NudgesPriceAnd24CancellationAndDVL: { isGoodPrice: true, hours: 24, testID: '24HourClick1' },
   '24CancellationAndDVL': { hours: 24, testID: '24HourClick2' },
-  NudgesPriceAnd4HoursCancellation: { isPraised: true, hours: 4, testID: 'np_4hours' },
+  NudgesPriceAnd4HoursCancellation: { isGoodPrice: true, hours: 4, testID: 'np_4hours' },
   '4HoursCancellation': { hours: 4, testID: '4hours' },
 };
 
 type TermsProps = { hours: 24 | 4; isMember: boolean; onClose: () => void };
 
-/** Explains until when a trip can be cancelled free of charge, and that a fee applies later. */
+/** Explains until when a trip can be cancelled, and whether the agency charges a fee for it. */
 function Terms({ hours, isMember, onClose }: TermsProps) {
   const styles = sheet(useColors());
   const all = texts();
   const openFees = (address?: string, title?: string) => {
     onClose();
-    setTimeout(() => globalThis.openURL?.(address, title), GONE_MS);
+    setTimeout(() => globalThis.openURL?.(address, title), SHEET_GONE_MS);
   };
-  const withFee = (before: string, after: string) => (
+  const withFeeLink = (before: string, after: string) => (
     <Text style={styles.text}>
       {before}
       <PageLink
@@ -45,20 +48,20 @@ function Terms({ hours, isMember, onClose }: TermsProps) {
     </Text>
   );
   const plain = (text: string) => <Text style={styles.text}>{text}</Text>;
-  const linksFee = !isMember && isAmerican();
+  const hasFeeLink = !isMember && isAmerican();
 
   const dayTerms = () => {
-    if (linksFee)
-      return withFee(`${all.FreeCancelationToolTipMsgPrefix} `, all.FreeCancelationToolTipMsgSuffix);
+    if (hasFeeLink)
+      return withFeeLink(`${all.FreeCancelationToolTipMsgPrefix} `, all.FreeCancelationToolTipMsgSuffix);
     return plain(isMember ? all.CancelationMsgForGoldOrPlatinumUser : all.FreeCancelationToolTipMsg);
   };
   const hourTerms = () => {
-    const first = linksFee
-      ? withFee(all.DayCancellationMessage1Prefix, all.DayCancellationMessage1Suffix)
+    const first = hasFeeLink
+      ? withFeeLink(all.DayCancellationMessage1Prefix, all.DayCancellationMessage1Suffix)
       : plain(isMember ? all.DayCancellationMessage : all.DayCancellationMessage1);
     const others = [all.DayCancellationMessage2, all.DayCancellationMessage3, all.DayCancellationMessage4];
     return [first, ...others.map(plain)].map((line, index) => (
-      // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+      // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change their order
       <View key={index} style={styles.line}>
         <Text style={styles.text}>•</Text>
         <View style={styles.fill}>{line}</View>
@@ -90,17 +93,17 @@ export function RenderDVLAndCancellationMessage() {
   const isOpaque = useAppSelector((state) => Boolean(selectContract(state)?.IsAAOpaque));
   const user = useAppSelector(selectUser);
   const [isOpen, setOpen] = useState(false);
-  const bar = bars[status];
-  if (!bar || isOpaque) return null;
+  const notice = notices[status];
+  if (!notice || isOpaque) return null;
 
   const all = texts();
   const isMember = isGoldOrPlatinumUser(user, all);
-  const { isPraised, hours, testID } = bar;
+  const { isGoodPrice, hours, testID } = notice;
   const open = () => setOpen(true);
   const promise = (
     <>
       <Text>
-        {isPraised ? `${all.GreatJob} ${all.ThisFlight} ${all.AndComesWithOur} ` : `${all.Book_now} `}
+        {isGoodPrice ? `${all.GreatJob} ${all.ThisFlight} ${all.AndComesWithOur} ` : `${all.Book_now} `}
       </Text>
       <PricePromiseLink testID="renderDvlClick" />
       <Text>{` ${all.and} ${isMember ? all.GoldOrPlatinum24Cancellation : all.Cancellation24}`}</Text>
@@ -111,13 +114,13 @@ export function RenderDVLAndCancellationMessage() {
       <Mark name="tick" size={20} color={colors.success} />
       <Text style={styles.green}>
         {hours === 24 ? promise : `${all.Book_now} ${all.FourHoursCancellation} `}
-        {hours === 4 && isPraised && (
+        {hours === 4 && isGoodPrice && (
           <Text accessibilityRole="button" style={styles.link} onPress={open} testID={testID}>
             {globalThis.iLn.ListingResources.Learn}
           </Text>
         )}
       </Text>
-      {!(hours === 4 && isPraised) && (
+      {!(hours === 4 && isGoodPrice) && (
         <PressArea
           onPress={open}
           style={styles.more}

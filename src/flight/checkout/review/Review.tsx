@@ -32,7 +32,7 @@ import { SupportPackage } from './tiles/SupportPackage';
 import { TravelAssistClassic } from './tiles/TravelAssistClassic';
 import { TravelProtection } from './tiles/TravelProtection';
 import { BrevassaUpsellTable } from './upgrades/SeveralTicketsUpgrade';
-import { DynamicUpsellPopup } from './upgrades/UpgradeQuestion';
+import { DynamicUpsellPopup } from './upgrades/UpgradePopUp';
 import { UpsellTable } from './upgrades/UpgradeTable';
 import { type ReviewPage, useReviewPage } from './useReviewPage';
 

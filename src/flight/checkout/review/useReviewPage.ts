@@ -9,13 +9,13 @@ import { setSignInPurpose } from '../../signIn/signInPurpose';
 import { useAppDispatch, useAppSelector } from '../../store/hooks';
 import { selectPayment, selectPaymentMethods } from '../../store/payment/paymentSelectors';
 import { lenderBelowTotal } from '../payment/lenders';
-import { nonSingUserStatus } from '../price/points/offerForm';
+import { nonSingUserStatus } from '../price/points/offerKinds';
 
 /**
- * True if an experiment selects its new variation. Asked only while `isWanted` is true and the experiments SDK is
- * available.
+ * True if an experiment selects its new variation. The experiment is requested only if `isWanted` is true and the host
+ * provides the experiment SDK.
  */
-function useVariation(name: string, isWanted = true): boolean {
+function useExperiment(name: string, isWanted = true): boolean {
   const [isNew, setNew] = useState(false);
   const isSnapshot = useIsSnapshot();
   useEffect(() => {
@@ -51,20 +51,20 @@ function useSharedFlags(isClean: boolean, isPromoApart: boolean): void {
   }, [isPromoApart, isSnapshot]);
 }
 
-const DETAILS_AT = 330;
-const ROOM_ABOVE = -10;
+const DETAILS_OFFSET = 330;
+const PRICE_OFFSET = -10;
 const SETTLE_MS = 100;
 
 function useReviewScroll() {
   const scroll = useRef<ScrollView>(null);
   const price = useRef<View>(null);
   const handleFlightDetailsScroll = useCallback(
-    (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
+    (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_OFFSET : 0),
     [],
   );
-  /** iOS scrolls there by itself. */
+  /** Scrolls to the prices and the promo code field. Not needed on iOS, which scrolls there by itself. */
   const handleScrollToPromoRef = useCallback(() => {
-    if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
+    if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, PRICE_OFFSET), SETTLE_MS);
   }, []);
   return { scroll, price, handleFlightDetailsScroll, handleScrollToPromoRef };
 }
@@ -76,14 +76,14 @@ export function useReviewPage() {
     (state) => selectPayment(state).EnabledOptionalServices?.includes('Ondrevo') ?? false,
   );
   const [isLoginShown, setLoginShown] = useState(false);
-  const isClean = useVariation('clean_checkout_v2');
-  const isPromoApart = useVariation('price_breakup_promo');
-  const hasOndrevoTile = useVariation('ondrevo_banner', offersOndrevo);
-  const isSoldOutAsked =
+  const isClean = useExperiment('clean_checkout_v2');
+  const isPromoApart = useExperiment('price_breakup_promo');
+  const hasOndrevoTile = useExperiment('ondrevo_banner', offersOndrevo);
+  const hasSoldOutExperiment =
     status === 'SOLDOUT' &&
     globalThis.PORTAL_ID === MAIN_PORTAL &&
     globalThis.appSettings.pixelCulture === 'en-US';
-  const showSoldout = useVariation('show_new_soldout_popup', isSoldOutAsked);
+  const showSoldout = useExperiment('show_new_soldout_popup', hasSoldOutExperiment);
   useSharedFlags(isClean, isPromoApart);
 
   const onSignIn = useCallback(() => {

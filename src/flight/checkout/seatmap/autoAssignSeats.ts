@@ -4,7 +4,7 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import type { FlightThunk } from '../../store';
 import type { SeatMap, SeatMapSegment, SeatPassenger, SeatSelection } from '../../store/payment/seatRecords';
 import { seatKeys } from '../price/choiceKeys';
-import { assignedSeat, mayBeGiven } from './seatForPassenger';
+import { assignedSeat, canAutoAssign } from './seatForPassenger';
 import { withReferences } from './seatSession';
 
 const ADULTS = ['ADULT', 'SENIOR'];
@@ -24,7 +24,10 @@ export function rearrangePassengers(passengers: readonly SeatPassenger[]): SeatP
   return [first, ...children.slice(0, CHILDREN_PER_ADULT), second, ...children.slice(CHILDREN_PER_ADULT)];
 }
 
-/** Returns the rows in which all free seats are included in the fare, those with the most free seats first. */
+/**
+ * Returns the rows in which all free seats are included in the fare, those with the most free seats first. For a party
+ * of up to 6, returns only rows with a free seat for everyone.
+ */
 function candidateRows({ SeatRows }: SeatMap, partySize: number) {
   const least = partySize <= LARGEST_FOR_ONE_ROW ? Math.max(partySize, 1) : 1;
   return SeatRows.map((row) => ({ row, open: row.Seats.filter(isOpenSeat) }))
@@ -39,14 +42,14 @@ function assignSegment(segment: SeatMapSegment): SeatSelection[] {
   const most = waiting.filter(isAdult).length === 2 ? CHILDREN_PER_ADULT : children;
   const assigned: SeatSelection[] = [];
   for (const { row, open } of candidateRows(segment.SeatMap, waiting.length)) {
-    let childrenHere = 0;
+    let childrenInRow = 0;
     for (const seat of open) {
       // Once a row has its maximum of children, no adult is added either.
-      if (childrenHere >= most) break;
-      const at = waiting.findIndex(({ PaxId }) => mayBeGiven(seat, PaxId));
+      if (childrenInRow >= most) break;
+      const at = waiting.findIndex(({ PaxId }) => canAutoAssign(seat, PaxId));
       const [passenger] = at < 0 ? [] : waiting.splice(at, 1);
       if (!passenger) continue;
-      if (isChild(passenger)) childrenHere++;
+      if (isChild(passenger)) childrenInRow++;
       assigned.push(assignedSeat({ segment, row, seat, paxId: passenger.PaxId }));
     }
   }
@@ -54,8 +57,8 @@ function assignSegment(segment: SeatMapSegment): SeatSelection[] {
 }
 
 /**
- * Finds adjacent seats, included in the fare, for children who must sit with an adult. They are booked if the traveller
- * chooses no seats.
+ * Finds seats, included in the fare, for children who must sit with an adult: in one row if the party is small enough.
+ * They are booked if the traveller chooses no seats.
  */
 export const autoAssignSeats =
   (segments: readonly SeatMapSegment[]): FlightThunk<Promise<void>> =>

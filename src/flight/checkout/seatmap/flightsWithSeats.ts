@@ -42,7 +42,10 @@ export const firstWithChoices = (segments: Segments): number | undefined =>
 export const getSegmentId = (candidate: number, segments: readonly SeatMapSegment[], base: number): number =>
   firstSelectable(segments.filter(({ SegmentId }) => SegmentId > base)) ?? candidate;
 
-/** Returns `candidate` if that flight offers seats or an upgrade, otherwise a later flight that does. */
+/**
+ * Returns `candidate` if that flight offers seats or an upgrade, otherwise the first one after the current flight (with
+ * `fromStart`, after flight 0) that does. If there is none, returns `candidate`, or 0 if no flight has a seat map.
+ */
 export function SeatMapNotAvailableThenMoveToNextSegments(
   { totalSeatMapSegmentst: segments, currSegment }: SeatFlow,
   candidate: number,
@@ -56,17 +59,20 @@ export function SeatMapNotAvailableThenMoveToNextSegments(
   return isOffered ? candidate : getSegmentId(candidate, segments, fromStart ? 0 : currSegment);
 }
 
-/** True if there are later flights, but none with seats to choose. False on the last flight. */
+/**
+ * True if there are later flights, but none with seats to choose. False on the last flight. Also false if the current
+ * flight has no seat selection and an upgrade may allow it on a later one.
+ */
 export function offersNothingFurther({
   totalSeatMapSegmentst: segments,
   currSegment,
   seatMapSegment,
 }: SeatFlow): boolean {
   if (!segments || currSegment + 1 >= segments.length) return false;
-  const later = segments.filter(({ SegmentId, SeatMap }) => SegmentId > currSegment && SeatMap);
-  const isUpgradeLeft = later.some((one) => isSpecificAirLine(one) && !one.IsUpgradedToUpperClass);
+  const laterSegments = segments.filter(({ SegmentId, SeatMap }) => SegmentId > currSegment && SeatMap);
+  const isUpgradeLeft = laterSegments.some((one) => isSpecificAirLine(one) && !one.IsUpgradedToUpperClass);
   if (isUpgradeLeft && seatMapSegment?.EnableSeatSelection === false) return false;
-  return !later.some(offersSeats);
+  return !laterSegments.some(offersSeats);
 }
 
 /** Name that the agency's site and other apps use for `offersNothingFurther`, although it says the opposite. */

@@ -17,12 +17,12 @@ import { updateSeatPrice, updateSeatPriceFromChoices } from '../price/lines';
 import { sumOf } from '../price/money';
 import { seatFee } from '../price/seatPrices';
 import { autoAssignSeats } from './autoAssignSeats';
-import { showLoadedSegment, viewOf } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { knownFlightsAndPassengers, readSeatMaps } from './readSeatMaps';
-import { updateSeatMapWithSDK } from './seatKit';
+import { updateSeatMapWithSDK } from './seatSdk';
 import { getSeatSegmentInfo, withReferences } from './seatSession';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
+import { showLoadedSegment, toSegmentView } from './shownFlight';
 
 /** Calculates the price of seats chosen earlier, and adds it to the total. */
 export const initSelectedSeatAndPrice =
@@ -48,7 +48,7 @@ export const initSelectedSeatAndPrice =
   };
 
 /** Action that stores what a response says about the whole contract, before any flight is shown. */
-export const availabilityOf = (
+export const setSeatAvailability = (
   { IsGenericSeatSelectionAllowed, IsSeatMapAvailable }: SeatMapAnswer,
   first: SeatMapSegment | undefined,
 ) => ({
@@ -92,7 +92,7 @@ async function requestSeatMaps(state: FlightState): Promise<SeatMapAnswer | null
  * Handles a response without seats on offer. Seats chosen from an earlier map are still booked, so they stay in the
  * price.
  */
-const offerNoSeats =
+const handleNoSeats =
   (isUpsellOffered: boolean): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     dispatch({ type: T.SHOW_SEAT_UPSELL, payload: isUpsellOffered });
@@ -104,7 +104,7 @@ const applySeatMaps =
   (
     answer: SeatMapAnswer,
     { segment, isAfterBooking }: { segment: number; isAfterBooking: boolean },
-    isStillAsked: () => boolean,
+    isStillCurrent: () => boolean,
   ): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     const keys = seatKeys(getState());
@@ -112,7 +112,7 @@ const applySeatMaps =
       getDataFromSessionStorage<SeatSelection[][]>(keys.chosen),
       getDataFromSessionStorage<unknown[]>(keys.generic),
     ]);
-    if (!isStillAsked()) return false;
+    if (!isStillCurrent()) return false;
 
     const segments = readSeatMaps(answer.SeatMapSegment, knownFlightsAndPassengers(getState()));
     const isGenericAllowed = Boolean(answer.IsGenericSeatSelectionAllowedPrebooking && !isAfterBooking);
@@ -122,28 +122,28 @@ const applySeatMaps =
       isAtWaitPage(),
     );
     const isAnyGeneric = Boolean(answer.IsGenericSeatSelectionAllowed) || isGenericAllowed;
-    const shown = segment
+    const shownSegment = segment
       ? SeatMapsList.find(({ SegmentId }) => SegmentId === segment)
       : firstSegment(SeatMapsList, isAnyGeneric);
-    const IsSeatMapAvailable = answer.IsSeatMapAvailable && Boolean(shown);
+    const IsSeatMapAvailable = answer.IsSeatMapAvailable && Boolean(shownSegment);
 
     dispatch({ type: T.UPDATE_GENERIC_SEATMAP_ALLOWED_PREBOOKING, payload: isGenericAllowed });
     dispatch({ type: T.UPDATE_GENERIC_SEATMAP_PREBOOKING, payload: generic ?? [] });
     if (answer.IsGenericSeatSelectionAllowed) logEvent(analyticsEvents.GenericSeatmapDisplayedOnBookingNext);
-    dispatch(availabilityOf({ ...answer, IsSeatMapAvailable }, segments[0]));
-    if (!IsSeatMapAvailable || !shown) {
-      await dispatch(offerNoSeats(Boolean(answer.IsEligibleForPopupUpsell)));
+    dispatch(setSeatAvailability({ ...answer, IsSeatMapAvailable }, segments[0]));
+    if (!IsSeatMapAvailable || !shownSegment) {
+      await dispatch(handleNoSeats(Boolean(answer.IsEligibleForPopupUpsell)));
       return false;
     }
 
     dispatch({
       type: T.UPDATE_SEAT_DATA,
       payload: {
-        ...viewOf(shown, getInitialSeatPriceSummary()),
+        ...toSegmentView(shownSegment, getInitialSeatPriceSummary()),
         SeatMapsList,
         totalSeatMapSegmentst: SeatMapsList,
         TotalSelectedSeats,
-        firstAvailableSegmentWithSeat: shown.SegmentId,
+        firstAvailableSegmentWithSeat: shownSegment.SegmentId,
         singlePaxSeatImageTest: false,
         showSeatImageOnMweb: false,
       },
@@ -154,14 +154,14 @@ const applySeatMaps =
       void saveInSessionStorage(keys.chosen, withReferences(restored, SeatMapsList));
     }
     void saveInSessionStorage(keys.info, getSeatSegmentInfo(SeatMapsList));
-    if (shown.SeatMap?.IsChildSeatingWithAdultMandatory) await dispatch(autoAssignSeats(SeatMapsList));
+    if (shownSegment.SeatMap?.IsChildSeatingWithAdultMandatory) await dispatch(autoAssignSeats(SeatMapsList));
     else await saveInSessionStorage(keys.assigned, null);
     return true;
   };
 
 /**
  * Loads the seat maps of the current contract, or shows another flight if they are already loaded (`isLoad` is false).
- * Segment 0 stands for the first flight with something to choose.
+ * When loading, segment 0 stands for the first flight with something to choose.
  */
 export const updateSeatMap =
   (
@@ -189,7 +189,7 @@ export const updateSeatMap =
     const expected = expectedContract(getState());
     // A late response for a previous fare or brand must not set the seats of the current one.
     const isSame = rememberBrand(getState);
-    const isStillAsked = () => isAfterBooking || isSame();
+    const isStillCurrent = () => isAfterBooking || isSame();
     const showNextButtonLoader = selectSeatMap(getState()).currSegment < segment;
     dispatch({ type: T.UPDATE_SEAT, payload: { showNextButtonLoader, hideSeatMap } });
     let answer = preloaded?.data;
@@ -200,7 +200,7 @@ export const updateSeatMap =
         logFailure('The seat maps were not loaded', error);
       }
     }
-    if (!isStillAsked()) return;
+    if (!isStillCurrent()) return;
     const [first] = answer?.SeatMapSegment ?? [];
     const isOfContract =
       (first?.ContractLocatorKey ?? expected.locatorKey) === expected.locatorKey &&
@@ -210,7 +210,7 @@ export const updateSeatMap =
     if (!answer?.SeatMapSegment) {
       dispatch(markLoadCompleted);
       await dispatch(updateSeatPriceFromChoices());
-    } else if (!(await dispatch(applySeatMaps(answer, { segment, isAfterBooking }, isStillAsked)))) {
+    } else if (!(await dispatch(applySeatMaps(answer, { segment, isAfterBooking }, isStillCurrent)))) {
       return;
     }
     done?.();

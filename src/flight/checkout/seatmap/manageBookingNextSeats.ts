@@ -33,7 +33,7 @@ const WAIT_MS = 120_000;
 
 const notBought = (seats: readonly SeatSelection[]) =>
   seats.filter(({ BookedOnPayment }) => !BookedOnPayment);
-const asSent = (seats: readonly SeatSelection[]) =>
+const toSentSeats = (seats: readonly SeatSelection[]) =>
   seats.map((seat) => ({ ...seat, RowNumber: String(seat.RowNumber) }));
 
 export function redirectToLocation(path: string): void {
@@ -41,8 +41,8 @@ export function redirectToLocation(path: string): void {
 }
 
 /**
- * Returns the seats that an external seat map has left in the session. Rejects if the references of a flight are
- * missing.
+ * Returns the seats that an external seat map has left in the session. Rejects if there are none, or if the references
+ * of a flight are missing.
  */
 export const getBookRequest =
   (guid: string): FlightThunk<Promise<SegmentSeatList[]>> =>
@@ -62,7 +62,7 @@ export const getBookRequest =
         kinds?.isGenericSeatSelectionAllowed &&
         kinds.genericSeatmapSelection?.some(({ segmentId }) => segmentId === SegmentOrder);
       return {
-        SeatList: asSent(seats),
+        SeatList: toSentSeats(seats),
         ProcessAncillaryWithPNR: flight.ProcessAncillaryWithPNR,
         ShoppingResponseRefID: flight.ShoppingResponseRefID,
         Currency: globalThis.appSettings.selectedCurrency?.code,
@@ -107,7 +107,7 @@ function committedLists(
 ): SegmentSeatList[] {
   return (selectSeatMap(state).totalSelectedSeats ?? []).map(
     ({ SelectedSeats, FlightDetail }, SegmentOrder) => ({
-      SeatList: asSent(seatsOf(SelectedSeats)),
+      SeatList: toSentSeats(seatsOf(SelectedSeats)),
       FlightNumber: FlightDetail.FlightNumber,
       AirlineCode: FlightDetail.AirlineCode,
       SegmentOrder,
@@ -136,8 +136,8 @@ type Payment = {
 };
 
 /**
- * Reads what both pages after the booking need: the chosen seats and kinds of seats, and whether they come from an
- * external seat map.
+ * Reads what both pages after the booking need: whether seats are chosen, which kinds of seats are chosen, and whether
+ * they come from an external seat map.
  */
 async function readChoices(state: FlightState) {
   const { guid = '', source } = currentQuery();
@@ -171,8 +171,8 @@ const buyOnBookingNext =
     if (areKindsSold && !kinds.length) return null;
 
     const lists = isKit ? await dispatch(getBookRequest(guid)) : committedLists(state, (seats) => seats);
-    const known = payment.isNewCard ? bookingNext.seatMapSelectedPrice : 0;
-    addAttribute('seatprice', known || priceOfLists(lists));
+    const selectedPrice = payment.isNewCard ? bookingNext.seatMapSelectedPrice : 0;
+    addAttribute('seatprice', selectedPrice || priceOfLists(lists));
     addAttribute('isapplepay', payment.isApplePay);
     addAttribute('paymentmethod', payment.method);
     logEvent(analyticsEvents.SeatMapPurchaseOnBookingNext);

@@ -13,14 +13,14 @@ import { showSeatsOf } from './loadSeatMaps';
 import { dropUnsavedSeats, manageSeats, updateFlightSeats } from './seatChoice';
 
 /** Delays an action, so that the pressed button is rendered before the next page. */
-const soon = (act: () => void) => setTimeout(act, 1);
+const afterRender = (act: () => void) => setTimeout(act, 1);
 
 export const reportSkip = () => logEvent({ ...eventNames.skip_seat_selection, Value: { step: 'payment' } });
 
 const leaveStep = (): FlightThunk => (dispatch) => {
   reportSkip();
   dispatch(manageSteps('seatmap'));
-  soon(() => {
+  afterRender(() => {
     dispatch(manageSteps('seatmap'));
     void dispatch(manageSeats());
   });
@@ -32,7 +32,7 @@ export const skipSeats = (): FlightThunk => (dispatch) => {
 };
 
 /**
- * Updates the seats and their price when the traveller leaves the step in any other way, such as with the back button.
+ * Drops unsaved seats and updates the price. Called whenever the seat page closes, for example with the back button.
  */
 export const resetToSavedSeats = (): FlightThunk => (dispatch, getState) => {
   if (!selectSeatMap(getState()).SeatMapsList.length) return;
@@ -41,8 +41,9 @@ export const resetToSavedSeats = (): FlightThunk => (dispatch, getState) => {
 };
 
 /**
- * Saves the seats of the current flight and shows another one, or leaves the step after the last flight. A tab opens
- * exactly its flight. In all other cases, flights with nothing to offer are skipped.
+ * Saves the seats of the current flight and shows another flight. Leaves the step after the last flight, or if nothing
+ * is left to choose. A flight's tab (`isFromHeader`) opens exactly that flight; otherwise, flights with nothing to
+ * offer are skipped.
  */
 export const moveToSegment =
   (segment: number, isNothingLeft = false, isFromHeader = false): FlightThunk<Promise<void>> =>
@@ -50,7 +51,7 @@ export const moveToSegment =
     const flow = selectSeatMap(getState());
     const { currSegment, totalSegments } = flow;
     if (segment >= totalSegments) {
-      soon(() => {
+      afterRender(() => {
         dispatch(manageSteps('seatmap'));
         void dispatch(updateFlightSeats(currSegment, currSegment)).then(() => dispatch(manageSeats()));
       });
@@ -74,15 +75,18 @@ export const moveOnWhenSeated =
     next(SeatMapNotAvailableThenMoveToNextSegments(flow, flow.currSegment + 1));
   };
 
-/** Shows a flight with something to choose, if the current one has nothing or all seats were cleared. */
+/**
+ * If the current flight has nothing to choose, shows the first one with chosen seats or, if there is none, the first
+ * one that offers seats or an upgrade. After all seats were cleared, always shows the latter.
+ */
 export const RedirectToNextAvailableSegments =
   (isAfterClear = false, isToSelected = false): FlightThunk =>
   (dispatch, getState) => {
     const { totalSeatMapSegmentst: segments, seatmap, enableSeatSelection } = selectSeatMap(getState());
     if (!segments || !(isAfterClear || (!seatmap && enableSeatSelection))) return;
-    const chosen = firstWithChoices(segments);
-    const isChosenWanted = isToSelected || (chosen !== undefined && !isAfterClear);
-    const target = isChosenWanted ? chosen : firstSelectable(segments);
+    const withChosenSeats = firstWithChoices(segments);
+    const opensChosenSeats = isToSelected || (withChosenSeats !== undefined && !isAfterClear);
+    const target = opensChosenSeats ? withChosenSeats : firstSelectable(segments);
     if (target !== undefined) void dispatch(moveToSegment(target));
   };
 

@@ -11,7 +11,7 @@ import type { Contract } from '../../store/types';
 import { confirmGenericSeatMapSelectionPreBook, UpdateGenericSeatmapSelection } from './genericSeats';
 import { updateSeatMap } from './loadSeatMaps';
 import { manageBookingNextSeats } from './manageBookingNextSeats';
-import { updateSeatmapSDKRequest } from './seatKit';
+import { updateSeatmapSDKRequest } from './seatSdk';
 import { passengers, row, segment } from './seats.fixture';
 
 type Sent = { path: string; source: number; body: Record<string, unknown> };

@@ -1,4 +1,4 @@
-import { withoutNulls } from '../../../common/withoutNulls';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import type { FlightState } from '../../store';
 import { selectContract, selectTravelers } from '../../store/payment/paymentSelectors';
 import type {
@@ -70,14 +70,14 @@ function readCabin({ SeatMap: cabin, EsaTotal }: SeatMapSegment): SeatMap | null
   return { ...cabin, SeatColumns, SeatRows };
 }
 
-function readWords(sent: SeatMapVerbiage): SeatMapVerbiage {
-  const words = withoutNulls(sent);
-  const { SeatBenefits, ExitRowSeatTermsConditions: terms } = words;
+function readVerbiage(sent: SeatMapVerbiage): SeatMapVerbiage {
+  const verbiage = withoutNulls(sent);
+  const { SeatBenefits, ExitRowSeatTermsConditions: terms } = verbiage;
   const TermConditions = Array.isArray(terms?.TermConditions)
     ? terms.TermConditions.filter((one) => typeof one === 'string')
     : [];
   return {
-    ...words,
+    ...verbiage,
     SeatBenefits: SeatBenefits?.filter((benefit) => benefit?.Title),
     ExitRowSeatTermsConditions: terms && { ...terms, TermConditions },
   };
@@ -102,7 +102,7 @@ export function readSeatMaps(
       Passengers: flight.Passengers?.every(isPassenger) ? flight.Passengers : known.passengers,
       SeatMap: readCabin(flight),
       SeatCharacteristicsDescriptionList: (flight.SeatCharacteristicsDescriptionList ?? []).filter(Boolean),
-      SeatMapVerbiage: flight.SeatMapVerbiage && readWords(flight.SeatMapVerbiage),
+      SeatMapVerbiage: flight.SeatMapVerbiage && readVerbiage(flight.SeatMapVerbiage),
       TotalSegments: flight.TotalSegments ?? list.length,
     };
   });

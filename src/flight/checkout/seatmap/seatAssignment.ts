@@ -31,7 +31,7 @@ export type ClearAllQuestion = { type: 'confirmAction'; action: 'clearAll' };
 export type ModalInfo = SeatModalInfo | ClearAllQuestion;
 
 /** Returns the id of the next passenger to seat: the first without a seat, or the first of all if everyone has one. */
-export function nextInLine(
+export function nextPassengerId(
   passengers: readonly SeatPassenger[] | null,
   chosen: readonly SeatSelection[] | null,
 ): number {
@@ -52,7 +52,7 @@ export function seatModalInfo(
   const seatMap = segment.SeatMap ?? { SeatColumns: [], IsSitTogetherPopUpDisabled: true };
   const col = columnType(seatMap, seat.ColumnName);
   const { sitTogether, startingIndex } = findBlock(seatMap, row, seat.ColumnName, Passengers);
-  const price = priceFor(seat, nextInLine(Passengers, chosen))?.SeatPriceDetail.TotalPrice;
+  const price = priceFor(seat, nextPassengerId(Passengers, chosen))?.SeatPriceDetail.TotalPrice;
   return {
     type: 'paidSeat',
     paidSeatType: seat.PaidSeatType && seat.PaidSeatType !== 'NONE' ? seat.PaidSeatType : null,

@@ -9,9 +9,9 @@ import { updateUserTouchTime } from '../../store/userActivityActions';
 import { seatKeys } from '../price/choiceKeys';
 import { updateSeatPrice } from '../price/lines';
 import { seatFee, sumOfSeats } from '../price/seatPrices';
-import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './flightOnShow';
 import { isAtBookingNext, isAtConfirmationSeatMap } from './pagesAfterBooking';
 import { bookedSeatsKey, withReferences } from './seatSession';
+import { genericCode, UpdatePriceSummaryAndFilterNextSegment } from './shownFlight';
 
 /**
  * Seats are picked for the current flight (`selectedSeats`, priced in `seatPriceSummary`), saved when the traveller
@@ -60,7 +60,7 @@ export const UpdateSelectedSeats =
     dispatch({ type: T.EDIT_SEATMAPLIST, payload });
   };
 
-/** Saves the seats of the current flight and shows another one. */
+/** Saves the seats of the current flight (`segment`) and shows the flight `next`. */
 export const updateFlightSeats =
   (segment: number, next: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -109,7 +109,7 @@ export const manageSeats = (): FlightThunk<Promise<void>> => async (dispatch, ge
 };
 
 /** Returns the seats of the current flight: those that were saved, and those that are picked now. */
-function seatsOnShow(state: FlightState) {
+function currentFlightSeats(state: FlightState) {
   const { currSegment, selectedSeats, totalSelectedSeats } = selectSeatMap(state);
   const kept = totalSelectedSeats?.[currSegment]?.SelectedSeats ?? [];
   const picked = selectedSeats ?? [];
@@ -122,13 +122,13 @@ function seatsOnShow(state: FlightState) {
  * booked.
  */
 export const dropUnsavedSeats = (): FlightThunk => (dispatch, getState) => {
-  const { kept, picked, isKept } = seatsOnShow(getState());
+  const { kept, picked, isKept } = currentFlightSeats(getState());
   if (!isKept) dispatch(updatePrice(kept, picked));
 };
 
 /** Saves the picked seats when the app is closed during the seat step, because the traveller has not left the step. */
 export const savePickedSeats = (): FlightThunk => (dispatch, getState) => {
-  const { currSegment, isKept } = seatsOnShow(getState());
+  const { currSegment, isKept } = currentFlightSeats(getState());
   if (isKept) return;
   void dispatch(updateFlightSeats(currSegment, currSegment));
   void dispatch(manageSeats());

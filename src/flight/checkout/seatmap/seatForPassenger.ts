@@ -11,7 +11,7 @@ import type {
 } from '../../store/payment/seatRecords';
 
 /** Passenger id that stands for all passengers in a seat's prices. */
-const ANYBODY = -1;
+const ALL_PASSENGERS = -1;
 
 export const columnType = ({ SeatColumns }: Pick<SeatMap, 'SeatColumns'>, column: string): number =>
   SeatColumns.find(({ ColumnName }) => ColumnName === column)?.ColumnType ?? 0;
@@ -20,7 +20,7 @@ export const seatedPassengers = (passengers: readonly SeatPassenger[] | null): S
   (passengers ?? []).filter(({ PaxType }) => needsSeat(PaxType));
 
 const namedPrice = ({ SeatPaxPriceDetails }: Seat, paxId: number): SeatPaxPriceDetail | undefined =>
-  SeatPaxPriceDetails?.find(({ SeatPaxDetail: { PaxId } }) => PaxId === paxId || PaxId === ANYBODY);
+  SeatPaxPriceDetails?.find(({ SeatPaxDetail: { PaxId } }) => PaxId === paxId || PaxId === ALL_PASSENGERS);
 
 /** Returns the passenger's price for the seat. Passengers without a price of their own pay the first one listed. */
 export const priceFor = (seat: Seat, paxId: number): SeatPaxPriceDetail | undefined =>
@@ -34,12 +34,12 @@ export const isEligible = (seat: Seat, paxId: number): boolean =>
  * True if the seat may be assigned to the passenger automatically. Passengers not named in its prices are treated like
  * the first one listed.
  */
-export const mayBeGiven = (seat: Seat, paxId: number): boolean =>
+export const canAutoAssign = (seat: Seat, paxId: number): boolean =>
   isEligible(seat, paxId) && Boolean(priceFor(seat, paxId)?.SeatPaxDetail.SeatEligibleForPax);
 
 type Place = { segment: SeatMapSegment; row: SeatRow; seat: Seat; paxId: number };
 
-function chosen({ segment, row, seat, paxId }: Place) {
+function seatRecord({ segment, row, seat, paxId }: Place) {
   const type = columnType(segment.SeatMap ?? { SeatColumns: [] }, seat.ColumnName);
   const { BasePrice = 0, Tax = 0 } = priceFor(seat, paxId)?.SeatPriceDetail ?? {};
   return {
@@ -60,7 +60,7 @@ function chosen({ segment, row, seat, paxId }: Place) {
 
 export function pickedSeat(place: Place): SeatSelection {
   const { segment, seat, paxId } = place;
-  const record = chosen(place);
+  const record = seatRecord(place);
   const { AirlineCode, FlightNumber } = segment.FlightDetail;
   return {
     ...record,
@@ -75,7 +75,7 @@ export function pickedSeat(place: Place): SeatSelection {
 
 /** Returns the record of a seat in a block chosen for the whole party. */
 export const blockSeat = (place: Place): SeatSelection => ({
-  ...chosen(place),
+  ...seatRecord(place),
   OriTFSeatDescription: place.seat.OriTFSeatDescription ?? null,
 });
 

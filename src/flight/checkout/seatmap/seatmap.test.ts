@@ -26,7 +26,7 @@ function open(answer?: object, brandOrder = 0) {
   const dispatch = store.dispatch as FlightDispatch;
   const payment = { ...initialState.payment, cid: 1, locatorkey: 'K1', brandOrder, isPaymentData: true };
   dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });
-  const services = connectServices({ cases: answer ? '' : 'status500', meanwhile: () => answer });
+  const services = connectServices({ cases: answer ? '' : 'status500', intercept: () => answer });
   const state = () => (store.getState() as FlightState).airPayment;
   return { ...services, dispatch, state, seats: () => state().seatMapData };
 }
@@ -137,10 +137,10 @@ test('a seat sold without a tax stays selected', () => {
 
 test('a seat map that arrives after a change of brand is ignored', async () => {
   const { dispatch, seats, options } = open(answerOf(segment(0, [paidRow])));
-  const { meanwhile } = options;
-  options.meanwhile = (...values) => {
+  const { intercept } = options;
+  options.intercept = (...values) => {
     dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: 1 } });
-    return meanwhile?.(...values);
+    return intercept?.(...values);
   };
   await dispatch(updateSeatMap(0, true));
   expect(seats().isSeatMapAvailable).toBe(false);

@@ -8,7 +8,10 @@ import type {
 } from '../../store/payment/seatRecords';
 import { blockSeat, isEligible, seatedPassengers } from './seatForPassenger';
 
-/** Finds adjacent seats for the whole party around the given seat. `sitTogether` is empty if the party does not fit. */
+/**
+ * Finds adjacent seats for the whole party around the given seat. `sitTogether` is empty for a single traveller, for a
+ * party with an infant on a lap, and if the party does not fit.
+ */
 export function findBlock(
   seatMap: Pick<SeatMap, 'SeatColumns'>,
   { Seats }: SeatRow,
@@ -27,7 +30,7 @@ export function findBlock(
 }
 
 /** Returns the seats of the block, one for each passenger who needs a seat. */
-export const takeBlock = (
+export const seatsInBlock = (
   segment: SeatMapSegment,
   row: SeatRow,
   startingIndex: number,

@@ -10,10 +10,10 @@ import type { SeatSelection } from '../../store/payment/seatRecords';
 import { updateUserTouchTime } from '../../store/userActivityActions';
 import { currentQuery } from '../checkoutRoutes';
 import { seatKeys } from '../price/choiceKeys';
-import { showLoadedSegment, viewOf } from './flightOnShow';
-import { availabilityOf, initSelectedSeatAndPrice, markLoadCompleted } from './loadSeatMaps';
+import { initSelectedSeatAndPrice, markLoadCompleted, setSeatAvailability } from './loadSeatMaps';
 import { readSeatMaps } from './readSeatMaps';
 import { firstSegment, restoreChoices, type SeatMapAnswer } from './seatsAfterReload';
+import { showLoadedSegment, toSegmentView } from './shownFlight';
 import { getSourceName } from './siteSeats';
 
 const applyBookedSeatMaps =
@@ -21,21 +21,25 @@ const applyBookedSeatMaps =
   async (dispatch, getState) => {
     const segments = readSeatMaps(answer.SeatMapSegment);
     if (answer.IsGenericSeatSelectionAllowed) logEvent(analyticsEvents.GenericSeatmapDisplayedOnConfirmation);
-    dispatch(availabilityOf(answer, segments[0]));
+    dispatch(setSeatAvailability(answer, segments[0]));
     if (!answer.IsSeatMapAvailable) {
       dispatch({ type: T.UPDATE_SEAT_AVAILABILITY_STATUS, payload: false });
     }
     const saved = await getDataFromSessionStorage<SeatSelection[][]>(seatKeys(getState()).chosen);
     const { SeatMapsList, TotalSelectedSeats, restored } = restoreChoices(segments, saved ?? []);
-    const isAnyWanted = segment === 0 && answer.IsGenericSeatSelectionAllowed;
-    const shown = isAnyWanted
+    const isFirstShown = segment === 0 && answer.IsGenericSeatSelectionAllowed;
+    const shownSegment = isFirstShown
       ? firstSegment(SeatMapsList, true)
       : SeatMapsList.find(({ SegmentId }) => SegmentId === segment);
-    if (!shown || !selectSeatMap(getState()).isSeatSelectionAllowed) return;
+    if (!shownSegment || !selectSeatMap(getState()).isSeatSelectionAllowed) return;
     const lists = { SeatMapsList, totalSeatMapSegmentst: SeatMapsList, TotalSelectedSeats };
     dispatch({
       type: T.UPDATE_SEAT_DATA,
-      payload: { ...viewOf(shown, getInitialSeatPriceSummary()), ...lists, Trips: answer.Trips },
+      payload: {
+        ...toSegmentView(shownSegment, getInitialSeatPriceSummary()),
+        ...lists,
+        Trips: answer.Trips,
+      },
     });
     await dispatch(initSelectedSeatAndPrice(restored));
   };

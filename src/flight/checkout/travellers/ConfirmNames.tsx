@@ -7,7 +7,7 @@ import { travellerStyles } from './travellerStyles';
 
 export type NamedTraveler = Pick<Traveler, 'Type' | 'FirstName' | 'MiddleName' | 'LastName'>;
 
-function lineOf({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index: number): string {
+function numberedName({ Type, FirstName, MiddleName, LastName }: NamedTraveler, index: number): string {
   const { SeatInfantTitled, LapInfantTitled } = globalThis.iLn.TravelerResources;
   const infants: Partial<Record<string, string>> = {
     INFANTONSEAT: SeatInfantTitled,
@@ -26,10 +26,10 @@ export function ConfirmNames({ travelers, onConfirm }: ConfirmNamesProps) {
   if (!travelers.length) return null;
   const names = `${t.FirstName}, ${t.MiddleName} ${t.and} ${t.LastName}`;
   return (
-    <View style={[styles.card, own.card]}>
+    <View style={[styles.card, localStyles.card]}>
       <Text style={styles.text}>{`${t.ConfirmText1} ${names} ${t.TravelerAccurateText}*.`}</Text>
       {travelers.map((traveler, index) => {
-        const line = lineOf(traveler, index);
+        const line = numberedName(traveler, index);
         return (
           <Text key={line} style={styles.text}>
             {line}
@@ -47,4 +47,4 @@ export function ConfirmNames({ travelers, onConfirm }: ConfirmNamesProps) {
   );
 }
 
-const own = StyleSheet.create({ card: { gap: 12 } });
+const localStyles = StyleSheet.create({ card: { gap: 12 } });

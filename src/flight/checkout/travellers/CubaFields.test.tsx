@@ -9,7 +9,7 @@ const travelers = [{ FirstName: 'Ada', LastName: 'Byron' }];
 function Form() {
   const form = useForm<PassengerValues>({ defaultValues: { travelers } });
   return (
-    <FormKit form={form} report={() => {}}>
+    <FormKit form={form} reportField={() => {}}>
       <CubaFields getValues={form.getValues} isCapture={false} />
     </FormKit>
   );

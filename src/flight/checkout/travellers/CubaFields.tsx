@@ -6,13 +6,13 @@ import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
 import { useField } from '../../../common/form/useField';
 import type { Option } from '../../../common/tables/option';
+import { withColon } from '../../../common/text/withColon';
 import { Choices, RadioMark } from '../../../common/ui/Choices';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
-import { withColon } from '../../../common/withColon';
-import { fullName } from './emptyPlaces';
+import { fullName } from './blankTravelers';
 import { validateCubaPerson, validateCubaReason } from './fieldRules';
 import type { PassengerValues } from './formValues';
 import { travellerStyles } from './travellerStyles';
@@ -75,7 +75,7 @@ function CubaNameSelect({ names, present, onDone, onClose }: PickerProps) {
             </>
           )}
         />
-        <FieldBox look="above" status="" hasFocus={hasFocus}>
+        <FieldBox labelPosition="above" status="" hasFocus={hasFocus}>
           <TextInput
             value={typed}
             onChangeText={(name) => {
@@ -117,7 +117,7 @@ function CertifiedPerson({ getValues, isCapture }: CubaProps) {
         accessibilityLabel={`${withColon(globalThis.iLn.PaymentResources.SelectTraveler)} ${person}`}
         {...errorProps(name, error)}
       >
-        <FieldBox look="above" status={errorClass}>
+        <FieldBox labelPosition="above" status={errorClass}>
           <Text style={[styles.person, !person && styles.prompt]}>
             {person || globalThis.iLn.TravelerResources.FirstCertifiedPerson}
           </Text>
@@ -153,7 +153,7 @@ export function CubaFields({ getValues, isCapture }: CubaProps) {
       <Text role="heading" style={shared.groupTitle}>
         {t.CubaTravel}
       </Text>
-      <View style={own.person}>
+      <View style={localStyles.person}>
         <Text style={shared.text}>{`${t.IText},`}</Text>
         <CertifiedPerson getValues={getValues} isCapture={isCapture} />
       </View>
@@ -167,7 +167,7 @@ export function CubaFields({ getValues, isCapture }: CubaProps) {
         isCapture={isCapture}
       />
       <PressArea
-        style={own.more}
+        style={localStyles.more}
         accessibilityRole="link"
         onPress={() => globalThis.openURL?.(SANCTIONS_PAGE, t.MoreInfoText)}
       >
@@ -177,7 +177,10 @@ export function CubaFields({ getValues, isCapture }: CubaProps) {
   );
 }
 
-const own = StyleSheet.create({ person: { gap: 6 }, more: { minHeight: 44, justifyContent: 'center' } });
+const localStyles = StyleSheet.create({
+  person: { gap: 6 },
+  more: { minHeight: 44, justifyContent: 'center' },
+});
 
 const sheet = themed((colors) =>
   StyleSheet.create({

@@ -14,11 +14,11 @@ import { formFieldStyles } from '../../../common/form/formFieldStyles';
 import { MASKED } from '../../../common/form/masks';
 import { SelectBox } from '../../../common/form/SelectInput';
 import { useField } from '../../../common/form/useField';
-import { writeMask } from '../../../common/moments';
+import { withColon } from '../../../common/text/withColon';
+import { writeMask } from '../../../common/time/moments';
 import { useColors } from '../../../common/ui/colors';
 import { useIsPicture } from '../../../common/ui/snapshotPage';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { withColon } from '../../../common/withColon';
 import { logEvent } from '../../analytics/logEvent';
 import { getMonthList } from '../../config/helpers/monthList';
 import { isDayFirst, knownDate } from './birthDates';
@@ -47,17 +47,17 @@ function useDateParts(name: string, validate: FieldRule) {
   const { field } = bound;
   const value = knownDate(field.value as string | null) ?? '';
   const [parts, setParts] = useState(() => split(value));
-  const [seen, setSeen] = useState(value);
+  const [lastValue, setLastValue] = useState(value);
   const touched = useRef(new Set<Part>());
   // The value was changed elsewhere, such as by a saved traveller or the profile.
-  if (value !== seen) {
-    setSeen(value);
+  if (value !== lastValue) {
+    setLastValue(value);
     setParts(split(value));
   }
 
   const write = (next: Parts) => {
     const date = join(next);
-    setSeen(date);
+    setLastValue(date);
     bound.change(date);
   };
   const type = (part: Part, text: string) => {
@@ -85,16 +85,16 @@ type BoxProps = {
   length: number;
   placeholder: string;
   error: string;
-  isWrong: boolean;
+  isInvalid: boolean;
   isCapture?: boolean;
   /** Moves the focus to the next box when this one is full. False while a date is being corrected. */
-  leads: boolean;
+  focusesNext: boolean;
   onType: (text: string) => void;
   onLeave: () => void;
 };
 
 function NumberBox(props: BoxProps) {
-  const { name, caption, label, value, length, error, isWrong, leads } = props;
+  const { name, caption, label, value, length, error, isInvalid, focusesNext } = props;
   const isCapture = useIsPicture(props.isCapture);
   const colors = useColors();
   const input = useRef<TextInput>(null);
@@ -102,8 +102,8 @@ function NumberBox(props: BoxProps) {
   const { hasFocus, onFocus, endFocus } = useFocus();
   return (
     <View ref={view} collapsable={false}>
-      <LabelAbove look="above" label={caption} />
-      <FieldBox look="above" status="" isWrong={isWrong} hasFocus={hasFocus}>
+      <LabelAbove labelPosition="above" label={caption} />
+      <FieldBox labelPosition="above" status="" isInvalid={isInvalid} hasFocus={hasFocus}>
         <TextInput
           ref={input}
           value={isCapture ? MASKED : value}
@@ -111,7 +111,7 @@ function NumberBox(props: BoxProps) {
           onChangeText={(text) => {
             const digits = text.replace(/\D/g, '');
             props.onType(digits);
-            if (leads && digits.length === length && digits.length > value.length) goOn();
+            if (focusesNext && digits.length === length && digits.length > value.length) goOn();
           }}
           onFocus={onFocus}
           onBlur={() => {
@@ -145,8 +145,8 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
   const { Month, Day, Year } = globalThis.iLn.TravelerResources;
   const { view } = useFieldPlace(name);
   const isCrowded = useIsCrowded(FOR_ALL_BOXES);
-  const isWrong = errorClass === 'error';
-  const common = { label, error, isWrong, isCapture };
+  const isInvalid = errorClass === 'error';
+  const common = { label, error, isInvalid, isCapture };
   // A date that was still missing when "Continue" was pressed also counts as typed for the first time.
   const leads = !showError || !value;
   const log = (part: string) => logEvent({ Action: `${part}-change` });
@@ -157,11 +157,11 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         name={`${name}#month`}
         label={`${withColon(label)} ${Month}`}
         heading={Month}
-        look="above"
+        labelPosition="above"
         status=""
         options={getMonthList()}
         value={parts.month}
-        leads={leads}
+        focusesNext={leads}
         onPick={(value) => type('month', value)}
         onLeave={() => log('Month')}
       />
@@ -172,7 +172,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
       <NumberBox
         {...common}
         // If the month comes next and is already chosen, its list need not open again.
-        leads={leads && !(isDayFirst() && Number(parts.month))}
+        focusesNext={leads && !(isDayFirst() && Number(parts.month))}
         name={`${name}#day`}
         caption={Day}
         value={parts.day}
@@ -193,7 +193,7 @@ export function DateFieldV2({ name, label, validate, isCapture }: DateFieldProps
         <View style={styles.number}>
           <NumberBox
             {...common}
-            leads={leads}
+            focusesNext={leads}
             name={`${name}#year`}
             caption={Year}
             value={parts.year}

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { MASKED } from '../../../common/form/masks';
+import { withColon } from '../../../common/text/withColon';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
-import { withColon } from '../../../common/withColon';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -16,15 +16,15 @@ const nameOf = ({ Title, FirstName, MiddleName, LastName }: Traveler) =>
 
 function editPax(index: number): void {
   logEvent(analyticsEvents.BookEditTravelerClicked);
-  const kept = airHistory.location.search
+  const queryParts = airHistory.location.search
     .replace(/^\?/, '')
     .split('&')
     .filter((part) => part && !part.toLowerCase().includes('paxidx'));
-  airHistory.push({ pathname: '/air/editpax', search: [...kept, `paxidx=${index}`].join('&') });
+  airHistory.push({ pathname: '/air/editpax', search: [...queryParts, `paxidx=${index}`].join('&') });
 }
 
 type ListProps = {
-  /** Shows nothing but the names, for a picture of the page. */
+  /** Masks the gender and birth date, for a picture of the page. */
   isCapture?: boolean;
   /** True when a declined card is replaced after the booking: the travellers can no longer be edited. */
   isCcdOnApps?: boolean;
@@ -40,7 +40,7 @@ export function EditTravelerList({ isCapture, isCcdOnApps }: ListProps) {
     const gender = String(traveler.Gender) === '1' ? Male : Female;
     const name = nameOf(traveler);
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by the position alone
+      // biome-ignore lint/suspicious/noArrayIndexKey: travellers are identified by their position
       <View key={index} style={styles.row}>
         <View style={styles.texts}>
           <Text style={[styles.text, styles.bold]}>{`${index + 1}. ${name}`}</Text>

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock, until } from '../../../../test/waiting';
 import { setSignedInPerson } from '../../../common/person';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
 import { saveInSessionStorage } from '../../config/airStorage';
@@ -15,7 +15,7 @@ import { resetPayment } from '../../store/payment/resetPayment';
 import { LOGIN_USER } from '../../store/session';
 import { forgetOfferedExtras, openCheckout, path } from '../checkout.fixture';
 import { manageOptionalService } from '../extras/chooseExtra';
-import { getBookingMidscreenData } from '../outcome/askForStatus';
+import { getBookingMidscreenData } from '../outcome/pollBookingStatus';
 import { createRecommendedBooking } from '../payment/bookWithMethod';
 import { saveFareChoices } from '../payment/checkoutCleanup';
 import { initPayment } from '../payment/load/initPayment';
@@ -82,7 +82,7 @@ test.each([
   const { NoLongerIncluded, Baggage } = globalThis.iLn.PaymentResources;
   const notice = parameterizedString(NoLongerIncluded, Baggage);
   // The notice appears only once the new price is complete.
-  await act(async () => void (await priceState(store.getState).repriced));
+  await act(async () => void (await priceState(store.getState).repricing));
   expect(Boolean(screen.queryByText(notice))).toBe(isSame);
 });
 
@@ -117,7 +117,7 @@ test('extras lost with a sold-out fare are also named if its replacement is book
 type Checkout = Awaited<ReturnType<typeof openCheckout>>;
 
 /** Restarts the app with the previous session. */
-async function startAnew({ dispatch, query }: Checkout): Promise<Checkout['store']> {
+async function restartApp({ dispatch, query }: Checkout): Promise<Checkout['store']> {
   dispatch(saveFareChoices());
   const { store } = nativeStore();
   await (store.dispatch as FlightDispatch)(initPayment(query, 'review'));
@@ -155,8 +155,8 @@ async function chooseAgain({ dispatch, store, open, person }: Checkout): Promise
 }
 
 test.each([
-  ['after an app restart', startAnew, '', null],
-  ['after an app restart, with the extra no longer sold', startAnew, 'noAddOns', 'FlexibleTicket'],
+  ['after an app restart', restartApp, '', null],
+  ['after an app restart, with the extra no longer sold', restartApp, 'noAddOns', 'FlexibleTicket'],
   ['after another fare', comeFromAnother, '', null],
   ['after another fare, with the extra no longer sold', comeFromAnother, 'noAddOns', 'FlexibleTicket'],
   ['chosen again from the results', chooseAgain, '', 'FlexibleTicket'],
@@ -183,7 +183,7 @@ test.each([
     const notice = lost && parameterizedString(PaymentResources.NoLongerIncluded, PaymentResources[lost]);
     if (notice) await screen.findByText(notice);
     else await until(() => selectLedger(store.getState()).services === services);
-    await act(async () => void (await priceState(store.getState).repriced));
+    await act(async () => void (await priceState(store.getState).repricing));
     expect(Boolean(screen.queryByText(/./))).toBe(Boolean(lost));
   },
 );
@@ -194,7 +194,7 @@ test('a fare chosen again from the results is booked with its bag even if the ba
   await ready();
   await saveInSessionStorage(bagKeys(state()).selections, [{ TotalPrice: 30 }]);
   await dispatch(updateBaggagePrice());
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('GetBaggageData') ? new Promise(() => {}) : undefined;
   await chooseAgain(checkout);
   await ready();
@@ -213,7 +213,7 @@ test('choosing a fare again does not report points as lost while they are still 
   await open('review');
   await until(() => selectLedger(state()).points > 0);
   fetchRedemptionData.clear();
-  options.meanwhile = ({ path: asked }) =>
+  options.intercept = ({ path: asked }) =>
     asked.endsWith('redemption/get') ? new Promise(() => {}) : undefined;
   const store = await chooseAgain(checkout);
   render(

@@ -6,12 +6,12 @@ import type { FlightState, FlightThunk } from '../../store';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { perStore } from '../../store/perStore';
-import { presentContract } from '../contractNames';
-import { type Bought, POINTS, RENTAL_CAR, readBoughtExtras } from '../extras/boughtExtras';
+import { currentContractName } from '../contractNames';
+import { type BoughtExtras, POINTS, RENTAL_CAR, readBoughtExtras } from '../extras/boughtExtras';
 import { LostExtras, type NoticePlace } from '../extras/LostExtras';
 import { isVerified } from '../steps';
 
-type FormerCheckout = Bought & {
+type FormerCheckout = BoughtExtras & {
   /** Contract under which the fare was reopened. Empty until that contract is open. */
   contract: string;
   /** True if the fare was reopened for a changed party. */
@@ -27,8 +27,8 @@ export const formerCheckout = perStore<FormerCheckout>(() => ({
 }));
 
 /**
- * Notes what was bought with the current fare if `link` leads back to it, as after the end of a session. The fare then
- * reopens without these extras.
+ * Notes what was bought with the current fare if `link` leads back to it, as after the end of a session. When the fare
+ * reopens, the traveller is told which of these extras are missing.
  */
 export const rememberFormerExtras =
   (link: string, isSameTraveller?: () => boolean): FlightThunk =>
@@ -38,41 +38,43 @@ export const rememberFormerExtras =
     Object.assign(formerCheckout(getState), former);
   };
 
-/** True if the next fare to open is the one whose extras were noted, under another contract. */
+/** True if the next fare to open is the one whose extras were recorded, under another contract. */
 export function isFareReopened(getState: () => FlightState): boolean {
   const { names, contract } = formerCheckout(getState);
   return names.length > 0 && !contract;
 }
 
-const namesOf = (contract: string) => `selected_names_${contract}`;
+const namesKey = (contract: string) => `selected_names_${contract}`;
 
 /** Saves in the session what was bought with the current fare, for a return to the fare or an app restart. */
 export const saveBoughtExtras = (): FlightThunk => (_dispatch, getState) => {
   const state = getState();
   if (!isVerified(selectPayment(state).verificationStatus) || state.airPayment.sent) return;
-  void saveInSessionStorage(namesOf(presentContract(state)), readBoughtExtras(getState).names);
+  void saveInSessionStorage(namesKey(currentContractName(state)), readBoughtExtras(getState).names);
 };
 
 /**
  * Recalls what was bought when a fare is opened again, so that the traveller is told what is no longer available. A
- * fare chosen again from the results starts without extras: all are named, and the book button does not wait for them.
+ * fare chosen again from the results starts without its services and protection, which are then named. The book button
+ * does not wait for its seats, bags and points.
  */
-export const recallBoughtExtras =
-  (contract: string, isChosenAnew = false): FlightThunk =>
+export const loadBoughtExtras =
+  (contract: string, isChosenAgain = false): FlightThunk =>
   (_dispatch, getState) => {
     const former = formerCheckout(getState);
-    // The notes already made for this fare are not shown yet, and hold more, such as a promo code.
-    if (!isChosenAnew && former.names.length && former.contract === contract && !former.lost) return;
-    const kept = sessionValues.read<string[]>(namesOf(contract)) ?? [];
+    // The extras already recorded for this fare have not been shown yet, and the record holds more, such as a promo
+    // code.
+    if (!isChosenAgain && former.names.length && former.contract === contract && !former.lost) return;
+    const savedNames = sessionValues.read<string[]>(namesKey(contract)) ?? [];
     // The list of cars itself reports a missing car. Points are applied again once the wallet is loaded.
-    const isLost = (name: string) => name !== RENTAL_CAR && !(isChosenAnew && name === POINTS);
-    const names = kept.filter(isLost);
-    const noted = isChosenAnew ? { names: [], lost: { contract, names } } : { names, lost: undefined };
+    const isLost = (name: string) => name !== RENTAL_CAR && !(isChosenAgain && name === POINTS);
+    const names = savedNames.filter(isLost);
+    const record = isChosenAgain ? { names: [], lost: { contract, names } } : { names, lost: undefined };
     Object.assign(former, {
       code: null,
       isOtherParty: false,
       contract,
-      ...noted,
+      ...record,
       isSameTraveller: rememberPerson(),
     });
   };
@@ -84,7 +86,7 @@ export const wasBoughtBefore = (getState: () => FlightState, name: string): bool
 /** Lists what is no longer in the price since the fare was reopened or replaced a sold-out one. */
 export function FormerExtras({ style }: NoticePlace) {
   const { getState } = useAppStore();
-  const contract = useAppSelector(presentContract);
+  const contract = useAppSelector(currentContractName);
   const isReady = useAppSelector((state) => isVerified(selectPayment(state).verificationStatus));
   const former = formerCheckout(getState);
   useEffect(() => {

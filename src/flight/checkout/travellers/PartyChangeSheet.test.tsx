@@ -30,7 +30,7 @@ test('closing the sheet while a new party is being checked keeps the current par
   const held = new Promise((done) => {
     release = () => done({ Data: { VerificationStatus: 'SUCCESS', ContractLocatorKey: 'K1', XmlId: 2 } });
   });
-  options.meanwhile = () => held;
+  options.intercept = () => held;
   press();
   await until(() => callsOf('verifypaxavailability').length > 0);
   const { location } = airHistory;
@@ -49,7 +49,7 @@ test.each([
   async (cases, body, refusals) => {
     const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
     const { options, press } = await openSheet();
-    Object.assign(options, { cases, meanwhile: () => body });
+    Object.assign(options, { cases, intercept: () => body });
     press();
     const refused = () => screen.queryAllByText(globalThis.iLn.TravelerResources.PartyRefused).length;
     await until(() => alert.mock.calls.length + refused() > 0);

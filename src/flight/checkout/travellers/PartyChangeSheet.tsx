@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { sessionHasEnded } from '../../../common/createHttpHooks';
-import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../common/async/ignoreWhileRunning';
+import { sessionHasEnded } from '../../../common/http/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
+import { withColon } from '../../../common/text/withColon';
 import { CounterList, type CounterLook } from '../../../common/ui/CounterList';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Icon } from '../../../common/ui/Icon';
@@ -12,7 +13,6 @@ import { PressArea } from '../../../common/ui/PressArea';
 import { SelectList } from '../../../common/ui/SelectList';
 import { Sheet } from '../../../common/ui/Sheet';
 import { useIsMounted } from '../../../common/ui/useIsMounted';
-import { withColon } from '../../../common/withColon';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromSessionStorage } from '../../config/airStorage';
@@ -32,13 +32,13 @@ import {
   adultAgeOf,
   ageRange,
   childAges,
-  countTravelers,
   getPassengerDetails,
   isSameParty,
   type Party,
   partyMessages,
   partyOf,
   travelerTypes,
+  withTravelerCount,
 } from './partyChange';
 import { checkPaxAvailability } from './passengerRequests';
 import { travellerStyles } from './travellerStyles';
@@ -60,7 +60,7 @@ function usePartyChange(onClose: () => void) {
 
   const check = async (party: Party) => {
     setChecking(true);
-    const tell = dispatch(createPriceErrorHandler());
+    const handlePriceError = dispatch(createPriceErrorHandler());
     try {
       const answer = await dispatch(checkPaxAvailability(party));
       // The sheet was closed or the page left: the party stays unchanged.
@@ -87,7 +87,7 @@ function usePartyChange(onClose: () => void) {
       const query = `locatorkey=${Data.ContractLocatorKey}&cid=${Data.XmlId}`;
       airHistory.push({ pathname: '/air/review', search: hasExtras ? query : `${query}&initStep=pax` });
     } catch (error) {
-      if (isOpen()) tell(error);
+      if (isOpen()) handlePriceError(error);
       else logFailure('Error in CallcheckPaxAvailability:', error);
     } finally {
       setChecking(false);
@@ -122,7 +122,7 @@ function ChildAges({ party, adultAge, onChange }: ChildAgesProps) {
   return (
     <View style={styles.ages}>
       {party.childAge.map((age, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a child is known by its position alone
+        // biome-ignore lint/suspicious/noArrayIndexKey: children are identified by their position
         <View key={index} style={styles.age}>
           <SelectList
             label={`${texts().AgeOfChild} ${index + 1}`}
@@ -191,25 +191,25 @@ function AddEditPaxModal({ onClose }: { onClose: () => void }) {
                   spokenLabel: t[party[name] > 1 ? plural : label],
                 },
               ]}
-              onChange={(kind, count) => change(countTravelers(party, kind, count, start))}
+              onChange={(kind, count) => change(withTravelerCount(party, kind, count, start))}
               look={look}
-              spoken={{ fewer: Fewer, more: More }}
+              buttonLabels={{ fewer: Fewer, more: More }}
             />
             {name === 'child' && <ChildAges {...{ party, adultAge }} onChange={change} />}
           </View>
         ))}
         {messages.map((message) => (
-          <NoticeBox key={message} kind="warning" isNews>
+          <NoticeBox key={message} kind="warning" isAnnounced>
             {message}
           </NoticeBox>
         ))}
         {isChanged && !isAvailable && (
-          <NoticeBox kind="warning" isNews>
+          <NoticeBox kind="warning" isAnnounced>
             {t.PartyRefused}
           </NoticeBox>
         )}
         {(mayCheck || isChecking) && (
-          <NoticeBox kind="info" isNews>
+          <NoticeBox kind="info" isAnnounced>
             {t.PartyReloads}
           </NoticeBox>
         )}

@@ -1,10 +1,10 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../../common/text/withColon';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { NoticeBox } from '../../../common/ui/NoticeBox';
 import { PressArea } from '../../../common/ui/PressArea';
 import { Sheet } from '../../../common/ui/Sheet';
-import { withColon } from '../../../common/withColon';
 import { removeTags } from '../../../kit/text/textUtils';
 import { MessagePopUp } from '../../listing/cards/MessagePopUp';
 import { ConfirmNames, type NamedTraveler } from './ConfirmNames';
@@ -14,11 +14,11 @@ import { travellerStyles } from './travellerStyles';
 export type PartyQuestion = 'duplicatename' | 'adultminage' | 'umnrconfirm' | 'umnrerror';
 
 /** Called with true to continue, otherwise to change the travellers. */
-type Answer = (goesOn?: boolean) => void;
+type Answer = (isConfirmed?: boolean) => void;
 
 const supportNumber = () =>
   globalThis.appSettings?.dynamicPhoneNumber || globalThis.torvikSetting.ApplicationSettings.DefaultPhoneNo;
-const call = () => globalThis.openLink?.(`tel:${supportNumber()}`);
+const callSupport = () => globalThis.openLink?.(`tel:${supportNumber()}`);
 
 /** Rendered inside the page instead of a pop-up, so that the travellers can still be changed. */
 function UmnrError({ onClose }: { onClose: () => void }) {
@@ -28,12 +28,12 @@ function UmnrError({ onClose }: { onClose: () => void }) {
   return (
     <NoticeBox kind="error" title={MinorBooking} testID="umnr-error">
       <Text style={styles.text}>{RestrictionsForBooking}</Text>
-      <View style={own.row}>
-        <PressArea style={own.press} onPress={call} accessibilityRole="link">
-          <Text style={[styles.link, own.bold]}>{`${withColon(CallNow)} ${supportNumber()}`}</Text>
+      <View style={localStyles.row}>
+        <PressArea style={localStyles.press} onPress={callSupport} accessibilityRole="link">
+          <Text style={[styles.link, localStyles.bold]}>{`${withColon(CallNow)} ${supportNumber()}`}</Text>
         </PressArea>
         <PressArea
-          style={own.press}
+          style={localStyles.press}
           onPress={onClose}
           accessibilityLabel={globalThis.iLn.HomeResources.Close}
         >
@@ -47,13 +47,13 @@ function UmnrError({ onClose }: { onClose: () => void }) {
 function minorsMessage(): string[] {
   const { UMNRPopupMessage, UMNRPopupMessage_AU, UMNRPopupMessage_IN } = globalThis.iLn.TravelerResources;
   const country = globalThis.appSettings?.AkamaiCountryCode;
-  const byCountry = country === 'IN' ? UMNRPopupMessage_IN : UMNRPopupMessage;
-  const text = country === 'AU' ? UMNRPopupMessage_AU : byCountry;
+  const textOutsideAustralia = country === 'IN' ? UMNRPopupMessage_IN : UMNRPopupMessage;
+  const text = country === 'AU' ? UMNRPopupMessage_AU : textOutsideAustralia;
   return removeTags(text.replaceAll('<br/>', '\n')).split('\n\n').slice(0, 3);
 }
 
-const Picture = () => (
-  <View style={own.picture}>
+const WarningSign = () => (
+  <View style={localStyles.picture}>
     <Mark name="warning" size={48} weight={1.5} color={useColors().warning} />
   </View>
 );
@@ -62,10 +62,10 @@ function ValidationErrorsV2({ lines, onClose }: { lines: string[]; onClose: () =
   const styles = travellerStyles(useColors());
   return (
     <Sheet place="middle" title={lines[0] ?? ''} onRequestClose={onClose}>
-      <View style={own.body}>
-        <Picture />
+      <View style={localStyles.body}>
+        <WarningSign />
         {lines.slice(1).map((line, index) => (
-          <Text key={line} style={[styles.text, own.centred, index === 0 && own.bold]}>
+          <Text key={line} style={[styles.text, localStyles.centred, index === 0 && localStyles.bold]}>
             {line}
           </Text>
         ))}
@@ -77,14 +77,14 @@ function ValidationErrorsV2({ lines, onClose }: { lines: string[]; onClose: () =
   );
 }
 
-function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (goesOn: boolean) => void }) {
+function ConfirmUmnrPopupV2({ onConfirm }: { onConfirm: (isConfirmed: boolean) => void }) {
   const styles = travellerStyles(useColors());
   const t = globalThis.iLn.PaymentResources;
   return (
     <Sheet place="middle" title={t.UnaccompaniedMinor} onRequestClose={() => onConfirm(false)}>
-      <View style={own.body}>
-        <Picture />
-        <Text style={[styles.text, own.centred]}>
+      <View style={localStyles.body}>
+        <WarningSign />
+        <Text style={[styles.text, localStyles.centred]}>
           {`${t.UnderEighteenRestrictionMsg} ${supportNumber()}.`}
         </Text>
         <PressArea style={styles.filled} onPress={() => onConfirm(true)}>
@@ -136,7 +136,7 @@ export function ValidationPopupV2(props: PopupProps) {
   }
 }
 
-const own = StyleSheet.create({
+const localStyles = StyleSheet.create({
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 12 },
   press: { minHeight: 44, minWidth: 44, flexShrink: 1, justifyContent: 'center' },
   body: { padding: 16, gap: 16 },

@@ -49,7 +49,7 @@ const Section = memo(function Section(props: SectionProps) {
         onOpenSaved={() => onOpenSaved(index)}
       />
       {/* Stays mounted while collapsed, because its fields are still part of the form. */}
-      <View style={isOpen ? [own.open, hasSaved && own.belowButton] : own.folded}>
+      <View style={isOpen ? [localStyles.open, hasSaved && localStyles.belowButton] : localStyles.folded}>
         <SinglePaxFieldsV2
           prefix={prefix}
           index={index}
@@ -81,9 +81,9 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
   useSubmitCount(submitCount, submit);
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isUnder18Refused = useAppSelector((state) => selectPayment(state).IsEnableUmnrUnder18Validation);
-  const [savedFor, setSavedFor] = useState(-1);
+  const [savedListFor, setSavedListFor] = useState(-1);
   const { getValues } = form;
-  const read = useCallback(() => getValues(), [getValues]);
+  const readValues = useCallback(() => getValues(), [getValues]);
   const message = useRef<View>(null);
   const { savedTravelerList } = data;
   const savedTypes = useMemo(
@@ -91,19 +91,19 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
     [isSignedIn, savedTravelerList],
   );
   const travelers = data.travelerList ?? [];
-  const chosen = travelers[savedFor];
+  const chosen = travelers[savedListFor];
 
   return (
     <FormKit
       form={form}
-      report={reportFieldChange}
+      reportField={reportFieldChange}
       places={places}
       isTravelerValidated={data.isTravelerValidated}
     >
-      <View style={own.sections}>
+      <View style={localStyles.sections}>
         {travelers.map(({ Type }, index) => (
           <Section
-            // biome-ignore lint/suspicious/noArrayIndexKey: a traveller is known by the position alone
+            // biome-ignore lint/suspicious/noArrayIndexKey: travellers are identified by their position
             key={index}
             index={index}
             type={Type}
@@ -113,12 +113,12 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
             hasSaved={savedTypes.has(Type)}
             isEditPax={isEditPax}
             isCapture={isCapture}
-            getValues={read}
+            getValues={readValues}
             onToggle={toggle}
-            onOpenSaved={setSavedFor}
+            onOpenSaved={setSavedListFor}
           />
         ))}
-        {fare.isCubaAllowed && <CubaFields getValues={read} isCapture={isCapture} />}
+        {fare.isCubaAllowed && <CubaFields getValues={readValues} isCapture={isCapture} />}
         <View ref={message} onLayout={() => question && message.current && options.scrollTo(message.current)}>
           <ValidationPopupV2
             name={question}
@@ -130,16 +130,16 @@ export function PaxFormV2({ submitCount, isEditPax, isCapture, ...options }: For
       {chosen && (
         <SavedTravelerPopupV2
           saved={savedTravelerList.filter(({ Type }) => Type === chosen.Type).map(withPlainNames)}
-          present={getValues().travelers[savedFor] ?? chosen}
-          onChoose={(saved) => fillFrom(savedFor, saved)}
-          onClose={() => setSavedFor(-1)}
+          present={getValues().travelers[savedListFor] ?? chosen}
+          onChoose={(saved) => fillFrom(savedListFor, saved)}
+          onClose={() => setSavedListFor(-1)}
         />
       )}
     </FormKit>
   );
 }
 
-const own = StyleSheet.create({
+const localStyles = StyleSheet.create({
   sections: { gap: 12 },
   open: { paddingTop: 8, paddingBottom: 4 },
   belowButton: { paddingTop: 16 },

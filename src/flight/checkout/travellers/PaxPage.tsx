@@ -46,10 +46,10 @@ export function PaxV2({ submitCount, isEditPax, isCapture = false, screenRef }: 
 
   const saveAndContinue = ({ travelers, cubaDestinationDetail }: Passengers, values: PassengerValues) => {
     const { Email = '', IsDealAlert } = travelers[0] ?? {};
-    logIfFails(dispatch(checkEmailExist(Email)), 'The look-up of the address');
+    logIfFails(dispatch(checkEmailExist(Email)), 'The lookup of the email address');
     if (IsDealAlert) logIfFails(dispatch(fareAlertDeal(Email, true, false, values)), 'The sign-up for deals');
     // The store already holds the travellers, so the next step need not wait for the service.
-    logIfFails(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'The save of the travellers');
+    logIfFails(dispatch(savePaxInfo(travelers, cubaDestinationDetail)), 'Saving the travellers');
     if (isEditPax) airHistory.push({ pathname: '/air/book', search: airHistory.location.search });
     else dispatch(manageSteps('pax'));
   };

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { writeDate } from '../../../common/moments';
+import { writeDate } from '../../../common/time/moments';
 import { Choices, RadioMark } from '../../../common/ui/Choices';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -28,14 +28,19 @@ function describe({ BirthDate, Gender }: Traveler): string {
   return `${born} | ${String(Gender) === '2' ? Female : Male}`;
 }
 
-export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: SavedTravelerProps) {
+export function SavedTravelerPopupV2({
+  saved,
+  present: currentNames,
+  onChoose,
+  onClose,
+}: SavedTravelerProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const shared = travellerStyles(colors);
   const t = globalThis.iLn.TravelerResources;
   const [picked, setPicked] = useState<number>();
-  const isPresent = ({ FirstName, LastName }: Names) =>
-    FirstName === present.FirstName && LastName === present.LastName;
+  const isCurrent = ({ FirstName, LastName }: Names) =>
+    FirstName === currentNames.FirstName && LastName === currentNames.LastName;
   const close = () => {
     logEvent(analyticsEvents.PaxSelectSavedCanceleClick);
     onClose();
@@ -64,7 +69,7 @@ export function SavedTravelerPopupV2({ saved, present, onChoose, onClose }: Save
           value,
           label: [traveler.FirstName, traveler.LastName].filter(Boolean).join(' '),
         }))}
-        value={picked ?? saved.findIndex(isPresent)}
+        value={picked ?? saved.findIndex(isCurrent)}
         onChange={setPicked}
         choiceStyle={() => styles.row}
         draw={({ value, label }, isChosen) => (

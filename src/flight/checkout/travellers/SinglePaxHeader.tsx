@@ -1,9 +1,9 @@
 import { useWatch } from 'react-hook-form';
 import { StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../../common/text/withColon';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
-import { withColon } from '../../../common/withColon';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';

@@ -5,11 +5,11 @@ import { normalizeAlphaNumericWithSpace } from '../../../common/form/normalisers
 import { mealOptions } from '../../../common/tables/meals';
 import type { Option } from '../../../common/tables/option';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';
+import { withColon } from '../../../common/text/withColon';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
-import { withColon } from '../../../common/withColon';
 import type { TravelerType } from '../../store/payment/records';
 import { CustomPopover } from '../../ui/CustomPopover';
 import { type FareTerms, requestsFor } from './fareTerms';
@@ -23,7 +23,7 @@ type FlyerProps = { prefix: string; type: TravelerType; fare: FareTerms };
 
 const texts = () => globalThis.iLn.TravelerResources;
 
-function Explained({ subject, children }: { subject: string; children: string[] }) {
+function Explanation({ subject, children }: { subject: string; children: string[] }) {
   const colors = useColors();
   return (
     <CustomPopover
@@ -43,16 +43,16 @@ function Explained({ subject, children }: { subject: string; children: string[] 
   );
 }
 
-type NumberProps = { name: string; label: string; explained: string[] };
+type NumberProps = { name: string; label: string; explanation: string[] };
 
-const NumberField = ({ name, label, explained }: NumberProps) => (
+const NumberField = ({ name, label, explanation }: NumberProps) => (
   <PaxFieldV2
     name={name}
     fieldType="input"
     label={label}
     hideValidation
     meta={{ normalize: normalizeAlphaNumericWithSpace, autoCapitalize: 'characters' }}
-    trailing={<Explained subject={label}>{explained}</Explained>}
+    trailing={<Explanation subject={label}>{explanation}</Explanation>}
   />
 );
 
@@ -80,7 +80,7 @@ function SecurityNumbers({ prefix }: { prefix: string }) {
   if (!globalThis.torvikSetting?.ApplicationSettings?.EnableSSRSection) {
     const { OptionalField, DHSMsg } = globalThis.iLn.PaymentResources;
     const explained = [OptionalField, DHSMsg];
-    return <NumberField name={`${prefix}.TSARedressNumber`} label={t.TSARedress} explained={explained} />;
+    return <NumberField name={`${prefix}.TSARedressNumber`} label={t.TSARedress} explanation={explained} />;
   }
   const path = `${prefix}.KTNDetails`;
   return (
@@ -89,19 +89,19 @@ function SecurityNumbers({ prefix }: { prefix: string }) {
         name={`${path}.TSARedressNumber`}
         country={`${path}.RedressCountry`}
         label={t.redressnumber}
-        explained={[t.redresscopy]}
+        explanation={[t.redresscopy]}
       />
       <NumberWithCountry
         name={`${path}.KTN`}
         country={`${path}.KTNCountry`}
         label={t.ktnumber}
-        explained={[t.ktncopy]}
+        explanation={[t.ktncopy]}
       />
     </>
   );
 }
 
-const named = (options: readonly Option<string>[], names: Readonly<Record<string, string>>) =>
+const translated = (options: readonly Option<string>[], names: Readonly<Record<string, string>>) =>
   options.map(({ value, text }) => ({ value, text: names[value] ?? text }));
 
 /** Returns the disclaimer with its bold phrase moved to the front. */
@@ -111,22 +111,22 @@ function disclaimer(): string {
   return marked ? `${phrase} ${text.replace(marked, '').replace(/ {2,}/g, ' ').trim()}` : text;
 }
 
-/** Collapsed fields stay part of the form. */
+/** Shows fields under a title that expands and collapses them. Collapsed fields stay part of the form. */
 function Foldable({ title, children }: { title: string; children: ReactNode }) {
   const colors = useColors();
   const styles = sheet(colors);
   const [isOpen, setOpen] = useState(false);
   const { travelers } = useFormState<PassengerValues>({ name: 'travelers' }).errors;
   // A mistake in this group opens it for every traveller and keeps it open.
-  const isWrong = Boolean(travelers?.some?.((traveler) => traveler?.KTNDetails));
+  const hasError = Boolean(travelers?.some?.((traveler) => traveler?.KTNDetails));
   useEffect(() => {
-    if (isWrong) setOpen(true);
-  }, [isWrong]);
+    if (hasError) setOpen(true);
+  }, [hasError]);
   return (
     <View style={styles.block}>
       <PressArea
         style={styles.header}
-        onPress={() => setOpen(isWrong || !isOpen)}
+        onPress={() => setOpen(hasError || !isOpen)}
         aria-expanded={isOpen}
         accessibilityLabel={title}
       >
@@ -157,7 +157,7 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
           meta={{
             options: [
               { value: 'Select', text: t.SelectMeal },
-              ...named(mealOptions('passenger'), globalThis.iLn.MealNames),
+              ...translated(mealOptions('passenger'), globalThis.iLn.MealNames),
             ],
           }}
         />
@@ -171,7 +171,7 @@ export function FrequentFlyerFieldsV2({ prefix, type, fare }: FlyerProps) {
           meta={{
             options: [
               { value: 'Select', text: t.SelectSpecialServices },
-              ...named(SPECIALSERVICE_OPTIONS, globalThis.iLn.AssistanceNames),
+              ...translated(SPECIALSERVICE_OPTIONS, globalThis.iLn.AssistanceNames),
             ],
           }}
         />

@@ -1,5 +1,5 @@
-import { formatDate } from '../../../common/dates';
-import { writeDate } from '../../../common/moments';
+import { formatDate } from '../../../common/time/dates';
+import { writeDate } from '../../../common/time/moments';
 import type { PaxDates } from '../../store/payment/records';
 
 const MASK = 'mm/dd/yyyy';

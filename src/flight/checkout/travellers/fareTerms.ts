@@ -1,4 +1,4 @@
-import { readDate } from '../../../common/dates';
+import { readDate } from '../../../common/time/dates';
 import type { FlightState } from '../../store';
 import { selectContract, selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { TravelerType } from '../../store/payment/records';

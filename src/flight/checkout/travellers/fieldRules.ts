@@ -1,6 +1,6 @@
-import { formatDate } from '../../../common/dates';
-import { writeMask } from '../../../common/moments';
 import { EMAIL_REGEX } from '../../../common/tables/patterns';
+import { formatDate } from '../../../common/time/dates';
+import { writeMask } from '../../../common/time/moments';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent } from '../../analytics/logEvent';
 import type { PaxDates, TravelerType } from '../../store/payment/records';
@@ -13,7 +13,7 @@ type Value = string | null | undefined;
 const texts = () => globalThis.iLn.TravelerResources;
 
 /** Reports which rule was broken, never the value that broke it. */
-function refuse(message: string, Label: string, Value: string = Label): string {
+function reportError(message: string, Label: string, Value: string = Label): string {
   logEvent({ ...analyticsEvents.invalidFieldError, Label, Value });
   return message;
 }
@@ -25,15 +25,15 @@ export function validateName(kind: 'first' | 'middle' | 'last', value: Value): M
   const { RequiredfirstName, RequiredlastName, InvalidCharMsg, ...t } = texts();
   if (!value?.trim()) {
     if (kind === 'middle') return undefined;
-    return refuse(kind === 'first' ? RequiredfirstName : RequiredlastName, `required_${kind}`);
+    return reportError(kind === 'first' ? RequiredfirstName : RequiredlastName, `required_${kind}`);
   }
   if (SAME_FIVE_TIMES.test(value)) {
     const invalid = { first: t.InvalidfirstName, middle: t.InvalidmiddleName, last: t.InvalidlastName };
-    return refuse(invalid[kind], kind);
+    return reportError(invalid[kind], kind);
   }
-  if (!NAME.test(value)) return refuse(InvalidCharMsg, kind);
+  if (!NAME.test(value)) return reportError(InvalidCharMsg, kind);
   if (kind === 'last' && value.trim().length < 2) {
-    return refuse(`${InvalidCharMsg} ${t.InvalidLastNameCharMsg}`, kind);
+    return reportError(`${InvalidCharMsg} ${t.InvalidLastNameCharMsg}`, kind);
   }
   return undefined;
 }
@@ -70,8 +70,8 @@ function ageMessage(type: TravelerType, band: PaxDates | undefined, isOldEnough:
 }
 
 /**
- * If the age does not fit the traveller type, returns a message with the accepted ages and the type to search with
- * instead.
+ * If the age does not fit the traveller type, returns a message with the accepted ages and, if another type fits, the
+ * type to search with instead.
  */
 function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
   const fits = (band: PaxDates | undefined) => fitsAgeBand(born, band, fare.departure, fare.lastDeparture);
@@ -97,10 +97,10 @@ function wrongAge(born: Date, type: TravelerType, fare: FareAges): Message {
 export function validateDateofBirthForSingleMsg(value: Value, type: TravelerType, fare: FareAges): Message {
   const t = texts();
   if (!value) return t.RequireddateOfBirth;
-  if (!parseDate(value)) return refuse(t.InvaliddateOfBirth, 'required_dateofbirth');
+  if (!parseDate(value)) return reportError(t.InvaliddateOfBirth, 'required_dateofbirth');
   const born = readExactDate(value);
   const message = born ? wrongAge(born, type, fare) : t.InvaliddateOfBirth;
-  return message && refuse(message, 'dateofbirth');
+  return message && reportError(message, 'dateofbirth');
 }
 
 /**
@@ -116,11 +116,11 @@ export function validateDateofBirth(value: Value, type: TravelerType, fare: Fare
 }
 
 export const validateGender = (value: Value): Message =>
-  value && value !== '0' ? undefined : refuse(texts().Requiredgender, 'required_gender');
+  value && value !== '0' ? undefined : reportError(texts().Requiredgender, 'required_gender');
 
 export function validateEmail(value: Value): Message {
-  if (!value) return refuse(texts().Requiredemail, 'required_email');
-  return EMAIL_REGEX.test(value) ? undefined : refuse(texts().Invalidemail, 'email');
+  if (!value) return reportError(texts().Requiredemail, 'required_email');
+  return EMAIL_REGEX.test(value) ? undefined : reportError(texts().Invalidemail, 'email');
 }
 
 export const validatePassportNumber = (value: Value): Message =>

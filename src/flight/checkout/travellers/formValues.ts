@@ -135,13 +135,13 @@ export function getTravelerDataFromForm(
     travelers: (travelers ?? []).map((traveler, index) => {
       const typed = cloneDeepWith(values.travelers[index], trimText) as FormTraveler | undefined;
       if (!typed) return traveler;
-      const own = omit(typed, flyerFields);
+      const travelerFields = omit(typed, flyerFields);
       return {
         ...traveler,
-        ...own,
+        ...travelerFields,
         Type: traveler.Type,
-        Gender: asText(own.Gender),
-        PassportDetails: hasEntry(own.PassportDetails) ? own.PassportDetails : null,
+        Gender: asText(travelerFields.Gender),
+        PassportDetails: hasEntry(travelerFields.PassportDetails) ? travelerFields.PassportDetails : null,
         FrequentFlyerDetails: flyerDetails(typed),
       };
     }),

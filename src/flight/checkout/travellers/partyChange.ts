@@ -1,7 +1,7 @@
 import {
-  MOST_INFANTS_EACH,
-  MOST_LAP_INFANTS_EACH,
-  MOST_OF_EACH_YOUNG,
+  MOST_INFANTS_PER_ADULT,
+  MOST_LAP_INFANTS_PER_ADULT,
+  MOST_OF_EACH_CHILD_TYPE,
   MOST_TRAVELLERS,
   YOUNGEST_CHILD,
 } from '../../../common/tables/searchLimits';
@@ -12,9 +12,9 @@ import type { Criteria, Travelers } from '../../store/types';
 export const travelerTypes = [
   { name: 'adults', label: 'PartyAdult', plural: 'PartyAdults', most: MOST_TRAVELLERS },
   { name: 'seniors', label: 'PartySenior', plural: 'PartySeniors', most: MOST_TRAVELLERS },
-  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', most: MOST_OF_EACH_YOUNG },
-  { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', most: MOST_OF_EACH_YOUNG },
-  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', most: MOST_OF_EACH_YOUNG },
+  { name: 'child', label: 'PartyChild', plural: 'PartyChildren', most: MOST_OF_EACH_CHILD_TYPE },
+  { name: 'infantsOnSeat', label: 'InfantOnSeat', plural: 'InfantsOnSeat', most: MOST_OF_EACH_CHILD_TYPE },
+  { name: 'infantsOnLap', label: 'InfantOnLap', plural: 'InfantsOnLap', most: MOST_OF_EACH_CHILD_TYPE },
 ] as const;
 
 export type TravelerKind = (typeof travelerTypes)[number]['name'];
@@ -37,8 +37,8 @@ export function ageRange(kind: TravelerKind, adultAge: number): string {
 }
 
 /** Returns the ages to choose from for a child. Includes an older current age, which a link may have set. */
-export function childAges(adultAge: number, present: number | string): number[] {
-  const oldest = Math.max(adultAge - 1, Number(present));
+export function childAges(adultAge: number, currentAge: number | string): number[] {
+  const oldest = Math.max(adultAge - 1, Number(currentAge));
   return Array.from({ length: oldest - YOUNGEST_CHILD + 1 }, (_, index) => index + YOUNGEST_CHILD);
 }
 
@@ -54,8 +54,11 @@ export function partyOf(travelers: Criteria['numTravelers'] | undefined): Party 
   };
 }
 
-/** Changes the number of travellers of one type. A child who replaces one of the original party needs no new age. */
-export function countTravelers(party: Party, kind: TravelerKind, count: number, start: Party): Party {
+/**
+ * Changes the number of travellers of one type. A child who replaces one of the original party gets a default age. The
+ * age of any further child is still to be chosen.
+ */
+export function withTravelerCount(party: Party, kind: TravelerKind, count: number, start: Party): Party {
   if (kind !== 'child') return { ...party, [kind]: count };
   const ages = party.childAge.slice(0, count);
   while (ages.length < count) ages.push(ages.length < start.child ? AGE_OF_FORMER_CHILD : '');
@@ -79,8 +82,8 @@ export function partyMessages(party: Party, start: Party): string[] {
     [total === 0, t.PartyEmpty],
     // Children who already fly alone may be joined by more children.
     [grownUps === 0 && (total !== child || start.adults + start.seniors > 0), t.PartyWithoutGrownUp],
-    [infantsOnLap > MOST_LAP_INFANTS_EACH * grownUps, t.PartyLapInfants],
-    [infantsOnLap + infantsOnSeat > MOST_INFANTS_EACH * grownUps, t.PartyInfants],
+    [infantsOnLap > MOST_LAP_INFANTS_PER_ADULT * grownUps, t.PartyLapInfants],
+    [infantsOnLap + infantsOnSeat > MOST_INFANTS_PER_ADULT * grownUps, t.PartyInfants],
     [child > start.child && childAge.includes(''), t.PartyAgeMissing],
   ];
   return rules.filter(([isBroken]) => isBroken).map(([, message]) => message);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../test/waiting';
-import { RefreshProvider } from '../../../common/mountedRoots';
+import { RefreshProvider } from '../../../common/ui/mountedRoots';
 import { updateCulture } from '../../config/startup';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
 import type { Traveler } from '../../store/payment/records';
@@ -26,14 +26,14 @@ type Party = [name: string, age: number][];
 /** Opens the passenger step for this party, with all fields filled in. */
 async function openForm(party: Party, cases = '', userLogin?: { email: string }, asked?: Promise<void>) {
   // Fixed here, because whether an airline accepts minors depends on the flights of the day.
-  const meanwhile = async ({ path }: { path: string }) => {
+  const intercept = async ({ path }: { path: string }) => {
     if (!path.endsWith('getumnrresponse') || cases) return undefined;
     await asked;
     return { Data: { IsContractBookable: true } };
   };
   const day = `${flightDay.getFullYear()}${two(flightDay.getMonth() + 1)}${two(flightDay.getDate())}`;
   const from = `/airsearchapi/deeplink/parsedeeplink?tripType=1&ad=1&class=1&segments=LAXJFK${day}`;
-  const checkout = await openCheckout({ from, cases, meanwhile });
+  const checkout = await openCheckout({ from, cases, intercept });
   await checkout.open('review');
   await until(() => Boolean(checkout.state().airPayment.travelerData.travelerList));
   const [nameless] = checkout.state().airPayment.travelerData.travelerList!;
@@ -237,14 +237,14 @@ test.each([
   },
 );
 
-test('a name corrected while the airline is being asked is the one that is submitted', async () => {
+test('a name corrected during the check for minors is the one that is submitted', async () => {
   const { press, onSubmit, options } = await openForm([['An', 9]], 'status500@getumnrresponse');
   options.cases = '';
   let answer = () => {};
   const asked = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  options.meanwhile = ({ path }) =>
+  options.intercept = ({ path }) =>
     path.endsWith('getumnrresponse') ? asked.then(() => ({ Data: { IsContractBookable: true } })) : undefined;
   await press();
   typeNames('Ann');
@@ -286,8 +286,8 @@ test.each(['chosen', 'typed'])(
     const { state, dispatch, press, onSubmit } = await openForm([['', 38]], '', {
       email: 'sam@mail.example',
     });
-    const [nobody] = state().airPayment.travelerData.travelerList!;
-    const alex = { ...nobody!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: aged(40), Gender: '1' };
+    const [blank] = state().airPayment.travelerData.travelerList!;
+    const alex = { ...blank!, FirstName: 'Alex', LastName: 'Rivera', BirthDate: aged(40), Gender: '1' };
     const sam = {
       ...alex,
       FirstName: 'Sam',

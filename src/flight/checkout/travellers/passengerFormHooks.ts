@@ -4,10 +4,10 @@ import mapValues from 'lodash/mapValues';
 import { useEffect, useRef, useState } from 'react';
 import { type UseFormReturn, useForm } from 'react-hook-form';
 import type { View } from 'react-native';
+import { latestOnly } from '../../../common/async/latestOnly';
+import { rememberRequest } from '../../../common/async/rememberRequest';
 import type { FieldPlaces } from '../../../common/form/fieldPlaces';
-import { latestOnly } from '../../../common/latestOnly';
 import { countSignOuts } from '../../../common/person';
-import { rememberRequest } from '../../../common/rememberRequest';
 import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
@@ -17,8 +17,8 @@ import { selectIsSignedIn } from '../../store/session';
 import { rememberContract } from '../contractNames';
 import { updateUmnrStatus } from '../paymentActions';
 import { parseDate } from './birthDates';
+import { fillBlankTravelers, isBlankTraveler } from './blankTravelers';
 import { emailState } from './emailState';
-import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
 import {
   type FormTraveler,
   getDefaultFormValues,
@@ -27,24 +27,24 @@ import {
   type PassengerValues,
   prefixOf,
 } from './formValues';
-import { checkUmnrApi, type UmnrAnswer } from './minorsAlone';
 import { storeUnsentTravelers, updateTravelers } from './passengerRequests';
-import { personal, staleFields } from './personalFields';
+import { personalFields, staleFields } from './personalFields';
 import { savePaxDataIntoStorage } from './rememberedPassengers';
+import { checkUmnrApi, type UmnrAnswer } from './unaccompaniedMinors';
 
 export type PassengerForm = {
   form: UseFormReturn<PassengerValues>;
   records: { current: Traveler[] };
   /** Returns the current data of the store as form values. */
-  valuesNow: () => PassengerValues;
+  getCurrentValues: () => PassengerValues;
   /** Returns what is typed, in the format of the store. */
   read: (values?: PassengerValues) => Passengers;
 };
 
-/** All returned values stay the same for the life of the page. */
+/** The returned form, ref and functions stay the same objects for the life of the page. */
 export function usePassengerValues(isCubaAllowed: boolean): PassengerForm {
   const store = useAppStore();
-  const [valuesNow] = useState(() => () => {
+  const [getCurrentValues] = useState(() => () => {
     const { travelerList, cubaDestinationDetail } = selectTravelerData(store.getState());
     return getDefaultFormValues(
       travelerList,
@@ -53,7 +53,7 @@ export function usePassengerValues(isCubaAllowed: boolean): PassengerForm {
     );
   });
   const form = useForm<PassengerValues>({
-    defaultValues: useState(valuesNow)[0],
+    defaultValues: useState(getCurrentValues)[0],
     mode: 'onBlur',
     shouldFocusError: false,
   });
@@ -63,12 +63,12 @@ export function usePassengerValues(isCubaAllowed: boolean): PassengerForm {
       (values = form.getValues()) =>
         getTravelerDataFromForm(records.current, values, isCubaAllowed),
   );
-  return { form, records, valuesNow, read };
+  return { form, records, getCurrentValues, read };
 }
 
 /**
- * Marks the booking as one of unaccompanied minors whenever the birth dates say so. Returns the check, which is
- * repeated on submit, because the saved data must carry the mark.
+ * Records whether this is a booking of unaccompanied minors, which depends on the birth dates and on the rules of the
+ * fare. Returns the check. It is repeated on submit, because the saved data must carry the result.
  */
 export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boolean) {
   const { getState, dispatch } = useAppStore();
@@ -99,7 +99,7 @@ export function useMinorsCheck(form: UseFormReturn<PassengerValues>, isIdle: boo
 }
 
 /** Fills empty places from a profile that arrives late, such as after a sign-in on this page. */
-export function useLateProfile({ form, records, valuesNow, read }: PassengerForm): void {
+export function useLateProfile({ form, records, getCurrentValues, read }: PassengerForm): void {
   const { dispatch, getState } = useAppStore();
   const { isPaxFilledFromProfile } = useAppSelector(selectTravelerData);
   const [wasSignedIn] = useState(useAppSelector(selectIsSignedIn));
@@ -110,30 +110,32 @@ export function useLateProfile({ form, records, valuesNow, read }: PassengerForm
     if (isPaxFilledFromProfile && !isFilled.current && !isTravelerValidated) {
       const typed = form.getValues();
       const party = read(typed).travelers;
-      dispatch(updateTravelers(fillEmptyPlaces(party, travelerList ?? []), false));
+      dispatch(updateTravelers(fillBlankTravelers(party, travelerList ?? []), false));
       records.current = selectTravelerData(getState()).travelerList ?? [];
-      const travelers = valuesNow().travelers.map((one, index) => {
-        const there = party[index];
-        return there && isEmptyPlace(there) ? one : (typed.travelers[index] ?? one);
+      const travelers = getCurrentValues().travelers.map((one, index) => {
+        const currentTraveler = party[index];
+        return currentTraveler && isBlankTraveler(currentTraveler) ? one : (typed.travelers[index] ?? one);
       });
       form.reset({ ...typed, travelers }, { keepErrors: wasSignedIn, keepTouched: wasSignedIn });
     }
     isFilled.current = isPaxFilledFromProfile;
-  }, [isPaxFilledFromProfile, dispatch, getState, form, records, valuesNow, read, wasSignedIn]);
+  }, [isPaxFilledFromProfile, dispatch, getState, form, records, getCurrentValues, read, wasSignedIn]);
 }
 
-/** Replaces a traveller's personal fields with those of `own`, or clears them. */
+/** Replaces a traveller's personal fields with those of `replacement`, or clears them. */
 export function replacePersonalFields(
   form: UseFormReturn<PassengerValues>,
   index: number,
-  own: FormTraveler | undefined,
-  fields: readonly (typeof personal)[number][] = personal,
+  replacement: FormTraveler | undefined,
+  fields: readonly (typeof personalFields)[number][] = personalFields,
 ): void {
-  const there = form.getValues(`travelers.${index}`);
+  const currentTraveler = form.getValues(`travelers.${index}`);
   for (const field of fields) {
-    // Without a record, its fields would show their initial values again.
-    const nothing = isPlainObject(there[field]) ? mapValues(there[field] as object, () => '') : null;
-    const value = (own?.[field] ?? nothing) as never;
+    // An object is emptied field by field. With null in its place, its inputs would show their initial values again.
+    const nothing = isPlainObject(currentTraveler[field])
+      ? mapValues(currentTraveler[field] as object, () => '')
+      : null;
+    const value = (replacement?.[field] ?? nothing) as never;
     form.setValue(`${prefixOf(index)}.${field}` as never, value, { shouldValidate: true });
   }
 }
@@ -147,13 +149,13 @@ export function useClearStaleFields({ form, records }: PassengerForm): void {
         formState: { values: true },
         callback: ({ name }) => {
           const index = Number(/^travelers\D+(\d+)\D+(Name|BirthDate)$/.exec(name ?? '')?.[1] ?? -1);
-          const [now, record] = [form.getValues().travelers[index], records.current[index]];
-          if (!now || !record) return;
+          const [typedTraveler, record] = [form.getValues().travelers[index], records.current[index]];
+          if (!typedTraveler || !record) return;
           const { airlines } = selectPayment(getState());
           const { savedTravelerList } = selectTravelerData(getState());
           const saved = record.MembershipId ? [record, ...savedTravelerList] : savedTravelerList;
-          const [nobody] = getDefaultFormValues([blankTraveler(record)], null, airlines).travelers;
-          replacePersonalFields(form, index, nobody, staleFields(now, saved, airlines));
+          const [blank] = getDefaultFormValues([blankTraveler(record)], null, airlines).travelers;
+          replacePersonalFields(form, index, blank, staleFields(typedTraveler, saved, airlines));
         },
       }),
     [form, records, getState],
@@ -163,7 +165,7 @@ export function useClearStaleFields({ form, records }: PassengerForm): void {
 const UNFOLDED_MS = 50;
 
 /** Scrolls to a field, once the section around it is open. */
-export const showField = (places: FieldPlaces, name: string, scrollTo: (view: View) => void) =>
+export const scrollToField = (places: FieldPlaces, name: string, scrollTo: (view: View) => void) =>
   setTimeout(() => {
     const view = places.viewOf(name);
     if (view) scrollTo(view);
@@ -180,7 +182,7 @@ export function useRefusedEmail(
   useEffect(() => {
     const { refusedEmail } = emailState(getState);
     if (isSnapshot || !refusedEmail || refusedEmail !== form.getValues('travelers.0.Email')) return;
-    const timer = showField(places, `${prefixOf(0)}.Email`, scrollTo);
+    const timer = scrollToField(places, `${prefixOf(0)}.Email`, scrollTo);
     return () => clearTimeout(timer);
   }, [isSnapshot, getState, form, places, scrollTo]);
 }

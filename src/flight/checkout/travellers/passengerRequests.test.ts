@@ -7,7 +7,7 @@ import { checkEmailExist } from './passengerRequests';
 test('an account is still offered if a second lookup of the email address gets no response', async () => {
   const answers: (() => void)[] = [];
   connectServices({
-    meanwhile: () =>
+    intercept: () =>
       new Promise((resolve, reject) => answers.push(answers.length ? reject : () => resolve({}))),
   });
   const { store } = nativeStore();
@@ -25,7 +25,7 @@ test('an account is still offered if a second lookup of the email address gets n
 test('the offer of an account follows the last email address typed, whichever response comes first', async () => {
   const answers: ((AlreadyRegistered: boolean) => void)[] = [];
   connectServices({
-    meanwhile: () =>
+    intercept: () =>
       new Promise((resolve) => answers.push((AlreadyRegistered) => resolve({ AlreadyRegistered }))),
   });
   const { store } = nativeStore();

@@ -1,5 +1,5 @@
 import cloneDeep from 'lodash/cloneDeep';
-import { latestOnly } from '../../../common/latestOnly';
+import { latestOnly } from '../../../common/async/latestOnly';
 import { isEmailExist } from '../../analytics/profileClient';
 import { apiClients } from '../../config/apiClients';
 import { alertRoute, subscribe, TRAVELLER_STEP } from '../../fareAlert/fareAlertSignUp';
@@ -16,17 +16,17 @@ import { perStore } from '../../store/perStore';
 import { selectUser } from '../../store/session';
 import type { Travelers } from '../../store/types';
 import { postponeTimeout } from '../../timeout/idle';
-import { presentContract } from '../contractNames';
+import { currentContractName } from '../contractNames';
 import { ownersByContract } from '../ownersByContract';
-import { updateSeatmapSDKRequest } from '../seatmap/seatKit';
-import { fullName } from './emptyPlaces';
+import { updateSeatmapSDKRequest } from '../seatmap/seatSdk';
+import { fullName } from './blankTravelers';
 import type { Passengers } from './formValues';
 
 /** Who sent the travellers of each contract. Needed because the service returns them to anyone who opens the fare. */
 export const travellersOwners = ownersByContract('travellersOwners');
 
 /** Returns the names in plain lower-case letters, to compare them however the service writes them. */
-export const namesOf = (travelers: readonly Traveler[]): string =>
+export const comparableNames = (travelers: readonly Traveler[]): string =>
   travelers
     .map((one) =>
       fullName(one)
@@ -62,11 +62,11 @@ export const checkIsEmailExist =
   async (dispatch, getState) => {
     const last = lastLookedUp(getState);
     last.email = email;
-    const isKnown = await isEmailExist(email);
+    const isMember = await isEmailExist(email);
     // Another address has been typed since.
     if (last.email !== email) return;
-    dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isKnown });
-    if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isKnown });
+    dispatch({ type: listingActionTypes.UPDATE_IS_EMAIL_EXIST, payload: isMember });
+    if (offersAccount) dispatch({ type: T.SHOW_ACCOUNT_CREATION, payload: !isMember });
   };
 
 /** Looks up the e-mail address of a guest. Members already have an account. */
@@ -89,7 +89,7 @@ export const savePaxInfo =
   (travelers: Traveler[], cubaDestinationDetail: CubaDestinationDetail | null): FlightThunk<Promise<true>> =>
   async (dispatch, getState) => {
     const state = getState();
-    const contract = presentContract(state);
+    const contract = currentContractName(state);
     const { cid, locatorkey, loadSeatmapSDK } = selectPayment(state);
     const request = {
       contractLocatorKey: locatorkey,
@@ -99,7 +99,7 @@ export const savePaxInfo =
       cubaDestinationDetail,
       isUmnrBooking: selectPaymentMethods(state).isUmnrBooking,
     };
-    travellersOwners(getState).note(contract, namesOf(travelers));
+    travellersOwners(getState).note(contract, comparableNames(travelers));
     dispatch(postponeTimeout());
     dispatch(updateTravelers(travelers, true));
     dispatch({ type: T.UPDATE_CUBA_DETAILS, payload: cubaDestinationDetail });
@@ -122,7 +122,7 @@ export const savePaxInfo =
  * whether they are saved.
  */
 export const ensureTravelersSaved = (): FlightThunk<Promise<boolean>> => async (dispatch, getState) => {
-  const contract = presentContract(getState());
+  const contract = currentContractName(getState());
   const save = saves(getState).get(contract);
   if (!save) return true;
   const isSaved = () =>
@@ -165,7 +165,7 @@ export const fareAlertDeal =
   (
     email: string,
     isDealAlert: boolean,
-    noteAfter: boolean,
+    reportsToProfile: boolean,
     formValues: unknown,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
@@ -179,7 +179,7 @@ export const fareAlertDeal =
         route: alertRoute(criteria),
         IsActive: isDealAlert,
         newsletterOnly: true,
-        noteAfter,
+        reportsToProfile,
         formValues,
       }),
     );

@@ -4,7 +4,7 @@ import { parseDate } from './birthDates';
 import { type Airlines, type FormTraveler, getDefaultFormValues } from './formValues';
 
 /** Fields that belong to one person only, whether or not this fare asks for them. */
-export const personal = [
+export const personalFields = [
   'Title',
   'BirthDate',
   'Gender',
@@ -22,17 +22,18 @@ const wordsOf = (...names: string[]) => names.join(' ').toLowerCase().split(/\s+
 
 /**
  * True if at least two of first name, family name and birth date differ. A corrected name, a marriage or swapped names
- * change less.
+ * change less. False until both names are typed.
  */
-function isSomebodyElse(now: FormTraveler, known: FormTraveler): boolean {
+function isDifferentPerson(typedTraveler: FormTraveler, known: FormTraveler): boolean {
   const { FirstName, MiddleName, LastName, BirthDate } = known;
-  const words = wordsOf(FirstName, MiddleName, LastName);
-  const names = [wordsOf(now.FirstName), wordsOf(now.LastName)];
-  const isOtherDate = Boolean(BirthDate && parseDate(now.BirthDate)) && now.BirthDate !== BirthDate;
+  const knownWords = wordsOf(FirstName, MiddleName, LastName);
+  const names = [wordsOf(typedTraveler.FirstName), wordsOf(typedTraveler.LastName)];
+  const hasOtherBirthDate =
+    Boolean(BirthDate && parseDate(typedTraveler.BirthDate)) && typedTraveler.BirthDate !== BirthDate;
   // While "Rivera" is being typed, "R" already counts as a match.
-  const isKnown = (word: string) => words.some((known) => known.startsWith(word));
-  const others = names.filter((name) => !name.some(isKnown));
-  return names.every(({ length }) => length) && others.length + Number(isOtherDate) > 1;
+  const isKnown = (word: string) => knownWords.some((known) => known.startsWith(word));
+  const changedNames = names.filter((name) => !name.some(isKnown));
+  return names.every(({ length }) => length) && changedNames.length + Number(hasOtherBirthDate) > 1;
 }
 
 /**
@@ -41,15 +42,15 @@ function isSomebodyElse(now: FormTraveler, known: FormTraveler): boolean {
  * ask for.
  */
 export function staleFields(
-  now: FormTraveler,
+  typedTraveler: FormTraveler,
   saved: readonly Traveler[],
   airlines: Airlines,
-): (typeof personal)[number][] {
-  const { BirthDate, MembershipId } = now;
+): (typeof personalFields)[number][] {
+  const { BirthDate, MembershipId } = typedTraveler;
   const owner = getDefaultFormValues(saved, null, airlines).travelers.find(
     (one) =>
-      isSomebodyElse(now, one) &&
+      isDifferentPerson(typedTraveler, one) &&
       ((BirthDate && one.BirthDate === BirthDate) || (MembershipId && one.MembershipId === MembershipId)),
   );
-  return owner ? personal.filter((field) => isEqual(now[field], owner[field])) : [];
+  return owner ? personalFields.filter((field) => isEqual(typedTraveler[field], owner[field])) : [];
 }

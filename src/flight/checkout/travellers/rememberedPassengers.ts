@@ -4,7 +4,7 @@ import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/ai
 import type { Traveler, TravelerType } from '../../store/payment/records';
 import { blankTraveler } from '../../store/payment/travelerData';
 import { parseDate } from './birthDates';
-import { fillEmptyPlaces, isEmptyPlace } from './emptyPlaces';
+import { fillBlankTravelers, isBlankTraveler } from './blankTravelers';
 import { getFrequentFlyerNumber, type Passengers } from './formValues';
 
 /** Session key of the typed travellers. They are kept while the app runs, to fill in the next fare. */
@@ -34,12 +34,12 @@ export async function markTravellersBooked(): Promise<void> {
 
 /** Returns a function that logs which fields were filled in, each one only once. */
 function prefillLog() {
-  const told = new Set<string>();
+  const logged = new Set<string>();
   return ({ FirstName, LastName, BirthDate, Gender }: Traveler) => {
     const filled = { _firstName: FirstName, _lastName: LastName, _DOB: BirthDate, _gender: Gender };
     for (const [Label, value] of Object.entries(filled)) {
-      if (!value || told.has(Label)) continue;
-      told.add(Label);
+      if (!value || logged.has(Label)) continue;
+      logged.add(Label);
       logEvent({ ...analyticsEvents.travelerPrefilled, Label });
     }
   };
@@ -57,19 +57,19 @@ export async function getPaxDataFromStorage(
   isConfirmed = false,
 ): Promise<Traveler[]> {
   const stored = await getDataFromSessionStorage<StoredPassengers>(KEY);
-  const known = stored?.version === VERSION ? stored.travelers : undefined;
-  if (!known || isConfirmed || (stored?.isBooked && travelers[0]?.FirstName)) {
+  const storedTravelers = stored?.version === VERSION ? stored.travelers : undefined;
+  if (!storedTravelers || isConfirmed || (stored?.isBooked && travelers[0]?.FirstName)) {
     return travelers.map((traveler) => ({ ...traveler, IsDealAlert: isAlertDefault }));
   }
   logEvent(analyticsEvents.travelerPrefilled);
   const report = prefillLog();
   const used: Partial<Record<TravelerType, number>> = {};
   const party = travelers.map((traveler) => {
-    const isNameless = isEmptyPlace(traveler);
+    const isNameless = isBlankTraveler(traveler);
     const position = used[traveler.Type] ?? 0;
-    const typed = known.filter(({ Type }) => Type === traveler.Type)[position];
+    const typed = storedTravelers.filter(({ Type }) => Type === traveler.Type)[position];
     if (!typed) {
-      const IsDealAlert = known[0]?.IsDealAlert ?? isAlertDefault;
+      const IsDealAlert = storedTravelers[0]?.IsDealAlert ?? isAlertDefault;
       return { ...(isNameless ? traveler : blankTraveler(traveler)), IsDealAlert };
     }
     used[traveler.Type] = position + 1;
@@ -96,5 +96,5 @@ export async function getPaxDataFromStorage(
       },
     };
   });
-  return fillEmptyPlaces(party, travelers);
+  return fillBlankTravelers(party, travelers);
 }

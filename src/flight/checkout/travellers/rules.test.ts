@@ -8,7 +8,7 @@ import { saveInSessionStorage } from '../../config/airStorage';
 import type { Traveler, TravelerType } from '../../store/payment/records';
 import type { ContractFlight, Criteria } from '../../store/types';
 import { createPaymentDeeplink } from '../paymentDeeplink';
-import { fillEmptyPlaces } from './emptyPlaces';
+import { fillBlankTravelers } from './blankTravelers';
 import {
   validateDateofBirthForSingleMsg,
   validateName,
@@ -16,7 +16,7 @@ import {
   validatePassportIssueDate,
 } from './fieldRules';
 import { getDefaultFormValues, getTravelerDataFromForm } from './formValues';
-import { countTravelers, getPassengerDetails, partyMessages, partyOf } from './partyChange';
+import { getPassengerDetails, partyMessages, partyOf, withTravelerCount } from './partyChange';
 import { validateTravelerOnSubmit } from './partyRules';
 import { staleFields } from './personalFields';
 import { getPaxDataFromStorage, markTravellersBooked } from './rememberedPassengers';
@@ -193,10 +193,10 @@ test.each([
 
 test('a child added back to the party keeps its age, while a new child needs one', () => {
   const start = partyOf(counts(2, [9], 0, 1));
-  const without = countTravelers(start, 'child', 0, start);
-  const again = countTravelers(without, 'child', 1, start);
+  const without = withTravelerCount(start, 'child', 0, start);
+  const again = withTravelerCount(without, 'child', 1, start);
   expect(again.childAge).toEqual([7]);
-  const more = countTravelers(again, 'child', 2, start);
+  const more = withTravelerCount(again, 'child', 2, start);
   expect(more.childAge).toEqual([7, '']);
   expect(partyMessages(more, start)).toEqual(['Please confirm age of the child to continue']);
   expect(getPassengerDetails(counts(2, [9], 0, 1))).toBe('2 Adults, 1 Child, 1 Lap Infant');
@@ -246,15 +246,15 @@ test('a profile fills only empty traveller sections, and adds no traveller twice
   const sam = person('ADULT', 'Sam', { Email: 'sam@mail.example', BirthDate: '05/17/1988' });
   const alex = person('ADULT', 'Alex');
   const robin = person('CHILD', 'Robin');
-  const nobody = person('ADULT', '', { Gender: '0', BirthDate: '01/01/1901' });
-  const fill = (...party: Traveler[]) => fillEmptyPlaces(party, [sam, alex, robin]);
-  const child = { ...nobody, Type: 'CHILD' as const };
-  expect(fill(nobody, nobody, child)).toEqual([sam, alex, robin]);
-  expect(fill({ ...nobody, Email: 'ada@mail.example', IsDealAlert: true })).toEqual([
+  const blank = person('ADULT', '', { Gender: '0', BirthDate: '01/01/1901' });
+  const fill = (...party: Traveler[]) => fillBlankTravelers(party, [sam, alex, robin]);
+  const child = { ...blank, Type: 'CHILD' as const };
+  expect(fill(blank, blank, child)).toEqual([sam, alex, robin]);
+  expect(fill({ ...blank, Email: 'ada@mail.example', IsDealAlert: true })).toEqual([
     { ...sam, Email: 'ada@mail.example', IsDealAlert: true },
   ]);
   // The member was typed in as the second traveller, with the space that keyboards add.
-  const typed = [nobody, person('ADULT', 'Sam '), nobody];
+  const typed = [blank, person('ADULT', 'Sam '), blank];
   expect(fill(...typed)).toEqual(typed);
   for (const touched of [
     { LastName: 'Byron' },
@@ -262,16 +262,16 @@ test('a profile fills only empty traveller sections, and adds no traveller twice
     { PassportDetails: { Number: 'Y2' } as never },
     { FrequentFlyerDetails: { SpecialRequest: 'WCHR' } as never },
   ])
-    expect(fill({ ...nobody, ...touched })).toEqual([{ ...nobody, ...touched }]);
+    expect(fill({ ...blank, ...touched })).toEqual([{ ...blank, ...touched }]);
 });
 
 test.each<[name: string, born: string, what: string, isOther: boolean]>([
-  ['Samuel Rivera', '05/17/1988', 'has his name corrected', false],
-  ['Sam Stone', '05/17/1988', 'has married', false],
-  ['Samuel R', '05/17/1988', 'is still typing', false],
-  ['Rivera Sam', '05/17/1978', 'had his names in the wrong order', false],
-  ['Ada Byron', '05/17/1988', 'has another name', true],
-  ['Ada Rivera', '11/02/1986', 'is of his family', true],
+  ['Samuel Rivera', '05/17/1988', 'a corrected name', false],
+  ['Sam Stone', '05/17/1988', 'a new last name', false],
+  ['Samuel R', '05/17/1988', 'a name that is still being typed', false],
+  ['Rivera Sam', '05/17/1978', 'names in the wrong order', false],
+  ['Ada Byron', '05/17/1988', 'another name', true],
+  ['Ada Rivera', '11/02/1986', 'a relative', true],
 ])(
   "a member's documents are removed only for another person: %s, born %s, %s",
   (name, BirthDate, _what, isOther) => {

@@ -1,9 +1,10 @@
-import { formatDate } from '../../../common/dates';
+import { formatDate } from '../../../common/time/dates';
 import { parseDate } from './birthDates';
 import { type Airlines, type FormTraveler, flyerDetails, getFrequentFlyerNumber } from './formValues';
 
 /**
- * Returns the same party without names and dates, but with contact and passport details. No page of the app uses this.
+ * Returns the same party without names, birth dates and genders, but with contact and passport details. No page of the
+ * app uses this.
  */
 export const emptyTravelers = (typed: readonly FormTraveler[] | null | undefined, airlines: Airlines) =>
   (typed ?? []).map((traveler) => ({

@@ -2,15 +2,15 @@ import isEqual from 'lodash/isEqual';
 import { useCallback, useEffect, useState } from 'react';
 import { type FieldErrors, get } from 'react-hook-form';
 import type { View } from 'react-native';
+import { ignoreWhileRunning } from '../../../common/async/ignoreWhileRunning';
 import { createFieldPlaces } from '../../../common/form/fieldPlaces';
-import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
 import { useIsSnapshot } from '../../../common/ui/snapshotPage';
 import { useIsMounted } from '../../../common/ui/useIsMounted';
 import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectPayment, selectTravelerData } from '../../store/payment/paymentSelectors';
 import type { Traveler } from '../../store/payment/records';
-import { fullName } from './emptyPlaces';
+import { fullName } from './blankTravelers';
 import { readFareTerms } from './fareTerms';
 import { setPaxValue } from './fillFromSaved';
 import { getDefaultFormValues, type Passengers, type PassengerValues, prefixOf } from './formValues';
@@ -18,7 +18,7 @@ import type { PartyQuestion } from './PartyQuestions';
 import { validateTravelerOnSubmit } from './partyRules';
 import {
   replacePersonalFields,
-  showField,
+  scrollToField,
   useClearStaleFields,
   useLateProfile,
   useMinorsCheck,
@@ -79,7 +79,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const data = useAppSelector(selectTravelerData);
   const [fare] = useState(() => readFareTerms(store.getState()));
   const [places] = useState(createFieldPlaces);
-  const [question, ask] = useState<PartyQuestion | ''>('');
+  const [question, setQuestion] = useState<PartyQuestion | ''>('');
   const passengers = usePassengerValues(fare.isCubaAllowed);
   const { form, records, read } = passengers;
 
@@ -93,7 +93,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   useRefusedEmail(passengers, places, scrollTo);
   useSaveOnLeave(passengers, editedIndex);
 
-  const showMistakes = ({ travelers, cubaDestinationDetail }: FieldErrors<PassengerValues>) => {
+  const showErrors = ({ travelers, cubaDestinationDetail }: FieldErrors<PassengerValues>) => {
     const sections = records.current.map((_, index) => index);
     const first = sections.find((index) => travelers?.[index]);
     const [cubaField] = Object.keys(cubaDestinationDetail ?? {});
@@ -102,7 +102,7 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
       setFolded(new Set(sections.filter((index) => !travelers?.[index])));
       field = `${prefixOf(first)}.${fieldOrder.find((name) => get(travelers?.[first], name))}`;
     }
-    showField(places, field, scrollTo);
+    scrollToField(places, field, scrollTo);
   };
 
   const send = async (values: PassengerValues) => {
@@ -112,23 +112,23 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
     const { error } = await validateTravelerOnSubmit(travelers, fare.departure, () => checkMinors(true));
     // The traveller left the page during the check, and may be booking another fare by now.
     if (!isOpen()) return;
-    if (error) ask(error === 'umnrmessage' ? 'umnrerror' : error);
+    if (error) setQuestion(error === 'umnrmessage' ? 'umnrerror' : error);
     // Input typed during the check has not been validated yet.
-    else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showMistakes)();
+    else if (!isEqual(form.getValues(), values)) await form.handleSubmit(send, showErrors)();
     else onSubmit(typed, values);
   };
   const [once] = useState(() => ignoreWhileRunning((run: () => Promise<void>) => run()));
   const submit = () => {
-    ask('');
-    once(form.handleSubmit(send, showMistakes)).catch((error) =>
+    setQuestion('');
+    once(form.handleSubmit(send, showErrors)).catch((error) =>
       logFailure('Failed to submit the traveller form', error),
     );
   };
 
-  const answer = (goesOn?: boolean) => {
-    const mayGoOn = !selectPayment(store.getState()).IsEnableUmnrUnder18Validation;
-    ask('');
-    if (question !== 'umnrconfirm' || goesOn !== true || !mayGoOn) return;
+  const answer = (isConfirmed?: boolean) => {
+    const canConfirm = !selectPayment(store.getState()).IsEnableUmnrUnder18Validation;
+    setQuestion('');
+    if (question !== 'umnrconfirm' || isConfirmed !== true || !canConfirm) return;
     void once(async () => {
       await checkMinors();
       if (isOpen()) onSubmit(read(), form.getValues());
@@ -138,8 +138,8 @@ export function usePassengerForm({ editedIndex, isCapture, onSubmit, scrollTo }:
   const fillFrom = (index: number, saved: Traveler) => {
     const set = (name: string, value: unknown, shouldValidate: boolean) =>
       form.setValue(name as never, value as never, { shouldValidate });
-    const there = form.getValues(`travelers.${index}`);
-    if (there.FirstName && fullName(there) !== fullName(saved)) {
+    const currentTraveler = form.getValues(`travelers.${index}`);
+    if (currentTraveler.FirstName && fullName(currentTraveler) !== fullName(saved)) {
       // A saved traveller may lack a birth date or passport, and the previous person's must not remain.
       const { airlines } = selectPayment(store.getState());
       replacePersonalFields(form, index, getDefaultFormValues([saved], null, airlines).travelers[0]);

@@ -56,7 +56,7 @@ export const updateReviewPaxDetails =
     dispatch(updateBillingInfo(billing));
   };
 
-/** Stores where the visitor is. Nothing waits for the location or fails without it. */
+/** Stores the country and city of the airport nearest to the visitor. A failure is only logged. */
 export const getGeoLocationDetails = (): FlightThunk<Promise<void>> => async (dispatch) => {
   try {
     const airport = await requestNearestAirport();

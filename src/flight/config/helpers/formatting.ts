@@ -1,4 +1,4 @@
-import { formatDate, MONTHS, WEEKDAYS, writeMinutes } from '../../../common/dates';
+import { formatDate, MONTHS, WEEKDAYS, writeMinutes } from '../../../common/time/dates';
 
 export const getDay = (date: Date): string => WEEKDAYS[date.getDay()]!;
 

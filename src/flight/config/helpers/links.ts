@@ -1,5 +1,5 @@
-export { removeParameterFromUrl } from '../../../common/queryString';
-export { getExactKeyValQueryString } from '../../../common/siteQuery';
+export { removeParameterFromUrl } from '../../../common/links/queryString';
+export { getExactKeyValQueryString } from '../../../common/links/siteQuery';
 
 type Flight = {
   DepartureAirport: string;

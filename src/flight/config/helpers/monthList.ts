@@ -1,4 +1,4 @@
-import { monthNames } from '../../../common/dates';
+import { monthNames } from '../../../common/time/dates';
 
 /** Returns the options of a month picker. The first one stands for no month. */
 export function getMonthList(): { value: string; text: string }[] {

@@ -1,4 +1,4 @@
-import { CANADIAN_PORTAL, presentPortal } from '../../../common/tables/portals';
+import { CANADIAN_PORTAL, currentPortal } from '../../../common/tables/portals';
 import { service } from '../appServices';
 
 const applicationSettings = () => globalThis.torvikSetting.ApplicationSettings;
@@ -35,10 +35,10 @@ export const PROFILE_KEYS = {
 /** Passes the current profile settings to the sign-in helpers. A missing setting leaves the default in place. */
 export function updateProfileSettings(): void {
   const settings = globalThis.torvikSetting.ProfileSettings;
-  const held = Object.entries(PROFILE_KEYS)
+  const definedSettings = Object.entries(PROFILE_KEYS)
     .map(([field, key]) => [field, settings[key]] as const)
     .filter(([, value]) => value !== undefined);
-  service('setProfileSettings')(Object.fromEntries(held));
+  service('setProfileSettings')(Object.fromEntries(definedSettings));
 }
 
 /** True if the settings list a route, such as "JFK-LAX", for an airline. */
@@ -60,6 +60,6 @@ export const isBFCMBannerhide = (): boolean => globalThis.appSettings.pixelCultu
 export function getBaggageFeeUrl(): string | undefined {
   const url = globalThis.torvikSetting.LinkSettings.BaggageFeesUrl;
   const culture = (globalThis.appSettings?.pixelCulture || 'en-us').toLowerCase();
-  const isFrenchCanadian = presentPortal() === CANADIAN_PORTAL && culture === 'fr-ca';
+  const isFrenchCanadian = currentPortal() === CANADIAN_PORTAL && culture === 'fr-ca';
   return isFrenchCanadian ? url?.replace('info/', 'info/fr-ca/') : url;
 }

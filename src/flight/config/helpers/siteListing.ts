@@ -87,8 +87,8 @@ export function showLoyaltyRightRailPopup(): unknown {
   }
 }
 
-export function opaqueConfig(given: number): unknown {
-  const key = given === -1 ? 1 : given;
+export function opaqueConfig(opaqueType: number): unknown {
+  const key = opaqueType === -1 ? 1 : opaqueType;
   const map: Record<string, unknown> = JSON.parse(applicationSettings().opaqueMap || '{}');
   return Object.keys(map).length > 0 ? map[key] : key;
 }

@@ -1,11 +1,11 @@
 import { sha256 } from '@noble/hashes/sha2.js';
 import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
-import { memoizeRequest } from '../../../common/memoizeRequest';
-import { CANADIAN_PORTAL, presentPortal } from '../../../common/tables/portals';
+import { memoizeRequest } from '../../../common/http/memoizeRequest';
+import { CANADIAN_PORTAL, currentPortal } from '../../../common/tables/portals';
 import { apiClients } from '../apiClients';
 
 export const isShowAffirmLowAsLow = (currencyCode: string): boolean =>
-  currencyCode === (presentPortal() === CANADIAN_PORTAL ? 'CAD' : 'USD');
+  currencyCode === (currentPortal() === CANADIAN_PORTAL ? 'CAD' : 'USD');
 
 type ContractFlags = { IsAffirm?: boolean; isRecommended?: boolean; isSoldOut?: boolean };
 

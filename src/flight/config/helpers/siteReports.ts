@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
-import { daysBetween, formatDate } from '../../../common/dates';
-import { readCookie } from '../../../common/deviceCookies';
+import { readCookie } from '../../../common/storage/deviceCookies';
+import { daysBetween, formatDate } from '../../../common/time/dates';
 import { airStorage } from '../airStorage';
 import { service } from '../appServices';
 import { PROPENSITY_KEY } from '../propensityKeys';

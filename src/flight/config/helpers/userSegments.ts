@@ -1,5 +1,5 @@
-import { readCookieNow, refreshCookies } from '../../../common/deviceCookies';
 import { logFailure } from '../../../common/safeLog';
+import { readCookieNow, refreshCookies } from '../../../common/storage/deviceCookies';
 import { service } from '../appServices';
 import { PROPENSITY_KEY } from '../propensityKeys';
 

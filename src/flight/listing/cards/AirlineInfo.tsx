@@ -9,7 +9,7 @@ type AirlineInfoProps = {
   isOpaque: boolean;
   airlineCode: string;
   airlineMapping: AirlineNames;
-  /** True if other airlines operate a part of the trip. */
+  /** True if some flights of the trip are from other airlines. */
   IsMultiAirline?: boolean;
 };
 

@@ -8,7 +8,7 @@ import { AltNearbyBanner } from './OtherDatesBanner';
 
 /** An error in one of the banners does not affect the results. */
 export function CardBanners({ page }: { page: ContractProps }) {
-  // Only cards in the list have a position.
+  // Banners are placed by the card's position in the list. Without a position, there are none.
   if (typeof page.cntIndex !== 'number') return null;
   const { criteria, setPromoCopied } = page;
   return (

@@ -1,9 +1,9 @@
 import { type ReactNode, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
-import { asTitle } from '../../../common/language';
+import { ignoreWhileRunning } from '../../../common/async/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
-import { toCamelCase } from '../../../common/toCamelCase';
+import { asTitle } from '../../../common/text/language';
+import { toCamelCase } from '../../../common/text/toCamelCase';
 import { themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
 import { PressArea } from '../../../common/ui/PressArea';
@@ -96,15 +96,17 @@ export function FareFamilyForAirline() {
   const styles = sheet(useColors());
   const { buttonBorderColor } = useSkin();
   const [folded, setFolded] = useState(FOLDED_AT_FIRST);
-  const [take] = useState(() => ignoreWhileRunning((choice: FareChoice) => dispatch(selectContract(choice))));
+  const [selectFare] = useState(() =>
+    ignoreWhileRunning((choice: FareChoice) => dispatch(selectContract(choice))),
+  );
   const model = fareFamily.farefamilyModel as FareFamilyModel | null;
   const contract = fareFamily.selectedContract;
   if (!model || !contract) return null;
 
   const texts = globalThis.iLn.ListingResources;
   const choose = (brandOrder = 0, fareFamilyId: FareFamily['contractId'] = -1) => {
-    take({ contract, cntIndex: model.ContractIndex, brandOrder, fareFamilyId }).catch((error: unknown) =>
-      logFailure('Failed to select a fare in the brand comparison', error),
+    selectFare({ contract, cntIndex: model.ContractIndex, brandOrder, fareFamilyId }).catch(
+      (error: unknown) => logFailure('Failed to select a fare in the brand comparison', error),
     );
   };
   const toggle = (key: number) => () =>
@@ -147,13 +149,13 @@ export function FareFamilyForAirline() {
           </PressArea>
         </Brand>
         {model.FareFamilies.map((family) => {
-          const own = priceOf(family.DisplayPrice);
+          const familyPrice = priceOf(family.DisplayPrice);
           return (
             <Brand
               key={family.contractId}
               name={family.fareFamily}
-              difference={own === undefined || price === undefined ? undefined : own - price}
-              price={own}
+              difference={familyPrice === undefined || price === undefined ? undefined : familyPrice - price}
+              price={familyPrice}
               attributes={family.Attributes}
               isFolded={Boolean(folded[family.BrandOrder])}
               onToggle={toggle(family.BrandOrder)}

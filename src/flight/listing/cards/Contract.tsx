@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { TapArea } from '../../../common/ui/TapArea';
@@ -19,7 +19,7 @@ import { contractFacts, hasGreenMark, isOpaqueOnly, isOtherSearchTab } from './c
 import { HtmlResource } from './HtmlResource';
 import { listingStyles } from './listingStyles';
 import { AlternateMessage } from './OtherDatesSavings';
-import { ONLY_WINDOWS } from './opaqueFares';
+import { ONLY_TIME_WINDOWS } from './opaqueFares';
 import { Trip } from './Trip';
 
 type CardProps = ContractProps & { contract: ContractRecord };
@@ -32,7 +32,7 @@ function useFlightDetails({ contract, isPayment, isCapture, cntKey, handleFlight
     () => Boolean(isCapture) || (Boolean(isPayment) && detailsMemory.get(cntKey) === true),
   );
   const toggleFlightDetails = (isOpen: boolean) => {
-    if (contract.OpaqueType !== ONLY_WINDOWS) handleFlightDetailsScroll?.(isOpen);
+    if (contract.OpaqueType !== ONLY_TIME_WINDOWS) handleFlightDetailsScroll?.(isOpen);
     if (isPayment) detailsMemory.set(cntKey, isOpen);
     setShowDetails(isOpen);
   };
@@ -182,7 +182,7 @@ function Card(page: CardProps) {
           <ContractTags contract={contract} page={page} />
           {contract.trips.map((trip, index) => (
             <Trip
-              // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
+              // biome-ignore lint/suspicious/noArrayIndexKey: the directions of a fare keep their order
               key={`trip${index + 1}`}
               trip={trip}
               price={index === 0 && price}
@@ -221,7 +221,7 @@ function Card(page: CardProps) {
       {isSoldOutContract && page.showPostBookingSoldout && (
         <SoldOutAlert showPostBookingSoldout contract={{ isSoldOut: true }} />
       )}
-      {!hidePrice && showDetails && contract.OpaqueType !== ONLY_WINDOWS && (
+      {!hidePrice && showDetails && contract.OpaqueType !== ONLY_TIME_WINDOWS && (
         <Details page={page} onClose={() => toggleFlightDetails(false)} />
       )}
       <CardBanners page={page} />
@@ -229,7 +229,7 @@ function Card(page: CardProps) {
   );
 }
 
-/** Card of one fare, used wherever a fare is shown. */
+/** Card of one fare. `ContractProps` lists the pages that use it. */
 export const Contract = memo(function Contract(props: ContractProps) {
   const { contract } = props;
   return contract ? <Card {...props} contract={contract} /> : null;

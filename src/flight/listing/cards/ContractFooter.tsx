@@ -5,7 +5,7 @@ import type { Contract } from '../../store/types';
 import type { ContractProps } from './contractProps';
 import { contractFacts, shouldRenderUpsellListing } from './contractRules';
 import { listingStyles } from './listingStyles';
-import { isOpaque, ONLY_WINDOWS } from './opaqueFares';
+import { isOpaque, ONLY_TIME_WINDOWS } from './opaqueFares';
 import { PointsNotice } from './PointsNotice';
 import { SuperSaverNotice } from './SuperSaverNotice';
 import { UpsellOffer } from './UpsellOffer';
@@ -30,7 +30,7 @@ function detailsText(contract: Contract, isOpen: boolean): string {
 }
 
 const shouldRenderSuperSaver = (contract: Contract, { isPayment, defaultOpaqueType }: ContractProps) =>
-  isPayment ? contract.OpaqueType === ONLY_WINDOWS : isOpaque(contract, defaultOpaqueType);
+  isPayment ? contract.OpaqueType === ONLY_TIME_WINDOWS : isOpaque(contract, defaultOpaqueType);
 
 export function ContractFooter({ contract, page, isOpen, onToggle, onChoose }: FooterProps) {
   const colors = useColors();

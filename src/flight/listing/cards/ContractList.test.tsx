@@ -5,7 +5,7 @@ import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import type { Contract } from '../../store/types';
-import { type ListingStore, listed } from '../listed.fixture';
+import { type ListingStore, openListing } from '../listing.fixture';
 import { Contract as FareCard } from './Contract';
 import { ContractList } from './ContractList';
 import * as cards from './Trip';
@@ -20,7 +20,7 @@ const show = (store: ListingStore) =>
 const tap = (place: number) => fireEvent.press(screen.getAllByTestId('contract-press')[place]!);
 
 test('a fare can be chosen only after the search has finished, and a message says so before', async () => {
-  const { store, listing, contracts } = await listed();
+  const { store, listing, contracts } = await openListing();
   const running = (isSearchCompleted: boolean) => {
     const { listing: listingData, eachWay, tabs, contractList, alternateMatrix, filter } = listing();
     act(() => {
@@ -51,8 +51,8 @@ test('a fare can be chosen only after the search has finished, and a message say
 
 test('fare details are shown without the parts that the service leaves out', async () => {
   const fares = (answer: unknown) => (answer as { Data?: { contracts?: Contract[] } })?.Data?.contracts;
-  const { store, contracts } = await listed({
-    meanwhile({ path }, answer) {
+  const { store, contracts } = await openListing({
+    intercept({ path }, answer) {
       if (!path.endsWith('listing/listing') || !fares(answer)) return undefined;
       const written = structuredClone(answer);
       for (const { trips } of fares(written)!) {
@@ -73,7 +73,7 @@ test('fare details are shown without the parts that the service leaves out', asy
 });
 
 test('a fare with several brands compares them first, and opens in the brand that is pressed', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const family = contracts().find(({ XmlId }) => kindOf(Number(XmlId)) === kinds.familyPopup)!;
   store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [family] } });
   show(store);
@@ -87,7 +87,7 @@ test('a fare with several brands compares them first, and opens in the brand tha
 });
 
 test('loading a further page of results renders only its own cards', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const [first, second] = contracts();
   store.dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: [first] } });
   show(store);
@@ -105,7 +105,7 @@ test('loading a further page of results renders only its own cards', async () =>
 });
 
 test('a response with the same fares, or a promo code, renders no fare card again', async () => {
-  const { store, listing } = await listed();
+  const { store, listing } = await openListing();
   show(store);
   await pause();
   const drawn = jest.spyOn(cards, 'Trip').mockClear();

@@ -12,7 +12,7 @@ import { selectContracts } from '../../store/listing/listingSelectors';
 import type { Contract as ContractRecord } from '../../store/types';
 import { FareFamilyForAirline } from './CompareBrands';
 import { Contract } from './Contract';
-import { keyOf, layoutOf, recordCardHeight, registerCard } from './cardHeights';
+import { cardKey, layoutOf, recordCardHeight, registerCard } from './cardHeights';
 import type { ContractProps } from './contractProps';
 import { ListIntro } from './ListIntro';
 import { MessagePopUp } from './MessagePopUp';
@@ -88,7 +88,7 @@ export function ContractList(props: ContractListProps) {
         ref={listRef}
         data={contracts}
         renderItem={renderRow}
-        keyExtractor={keyOf}
+        keyExtractor={cardKey}
         getItemLayout={layoutOf}
         ListHeaderComponent={top}
         ListFooterComponent={bottom}

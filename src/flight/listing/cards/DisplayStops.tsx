@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { useColors } from '../../../common/ui/colors';
 import { isDarkSkin } from '../../ui/skins/airSkin';
 import { listingStyles } from './listingStyles';
-import { ONLY_WINDOWS } from './opaqueFares';
+import { ONLY_TIME_WINDOWS } from './opaqueFares';
 
 type DisplayStopsProps = { isOpaque: boolean; contractOpaqueType: number; stopsCount?: number };
 
@@ -19,7 +19,7 @@ export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: Displ
   const texts = globalThis.iLn.ListingResources;
   const scaling = Boolean(globalThis.allowAppFontScaling);
   if (stopsCount === undefined) return null;
-  const isVague = contractOpaqueType === ONLY_WINDOWS;
+  const isVague = contractOpaqueType === ONLY_TIME_WINDOWS;
   const isApproximate = isOpaque && isVague;
   const text = isApproximate ? parameterizedString(texts.UpToStops, stopsCount || 1) : stopText(stopsCount);
   const look = isVague
@@ -41,7 +41,7 @@ export function DisplayStops({ isOpaque, contractOpaqueType, stopsCount }: Displ
       </Text>
       <View style={styles.dots} aria-hidden>
         {Array.from({ length: stopsCount }, (_, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: one dot is like the other
+          // biome-ignore lint/suspicious/noArrayIndexKey: all dots are identical
           <View key={`stop${index + 1}`} style={dot} />
         ))}
       </View>

@@ -20,7 +20,7 @@ const marks: Record<string, TextStyle> = {
 /**
  * Renders a text with tags. Tags do not nest: a pair ends at the first closing tag. Pairs of unknown tags are left out.
  */
-function draw(content: string, style: StyleProp<TextStyle>) {
+function renderMarkup(content: string, style: StyleProp<TextStyle>) {
   const text = content.replace(BREAK, '\n');
   const pairs = text.match(PAIR) ?? [];
   return text.split(PAIR).flatMap((plain, index) => {
@@ -28,13 +28,13 @@ function draw(content: string, style: StyleProp<TextStyle>) {
     const mark = Object.hasOwn(marks, tag) ? marks[tag] : undefined;
     return [
       plain !== '' && (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a text never reorders its parts
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
         <Text key={`text${index}`} style={style}>
           {plain}
         </Text>
       ),
       mark && (
-        // biome-ignore lint/suspicious/noArrayIndexKey: as above
+        // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
         <Text key={`mark${index}`} style={[style, mark]}>
           {inner}
         </Text>
@@ -49,12 +49,12 @@ function draw(content: string, style: StyleProp<TextStyle>) {
  */
 export function HtmlResource({ content, style = [], dotListView = false }: HtmlResourceProps) {
   if (!content) return null;
-  if (!content.includes('<li>')) return <Text style={style}>{draw(content, style)}</Text>;
+  if (!content.includes('<li>')) return <Text style={style}>{renderMarkup(content, style)}</Text>;
   return Array.from(content.matchAll(ITEM), ([item, inner = ''], index) => (
-    // biome-ignore lint/suspicious/noArrayIndexKey: two items can say the same
+    // biome-ignore lint/suspicious/noArrayIndexKey: two items may have the same text
     <Text key={`${index}${item}`} style={style}>
       {dotListView && ' • '}
-      {draw(inner, style)}
+      {renderMarkup(inner, style)}
     </Text>
   ));
 }

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
-import { CustomPopover, type LeavePopover } from '../../ui/CustomPopover';
+import { type ClosePopover, CustomPopover } from '../../ui/CustomPopover';
 
 type InfoProps = {
   /** Element that opens the explanation, by default an info icon. */
   link?: ReactNode;
   color?: string;
   onClick?: () => void;
-  children: ReactNode | ((leave: LeavePopover) => ReactNode);
+  children: ReactNode | ((closeThen: ClosePopover) => ReactNode);
 };
 
 export function Info({ link, color, onClick, children }: InfoProps) {
@@ -20,7 +20,7 @@ export function Info({ link, color, onClick, children }: InfoProps) {
       popoverLink={link ?? <Mark name="info" size={16} color={color ?? textSoft} />}
       popoverStyle={[styles.link, !link && styles.sign]}
       popoverContent={
-        typeof children === 'function' ? (leave) => content(children(leave)) : content(children)
+        typeof children === 'function' ? (closeThen) => content(children(closeThen)) : content(children)
       }
       onClick={onClick}
     />

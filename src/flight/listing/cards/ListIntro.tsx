@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
 import { useColors } from '../../../common/ui/colors';
 import { LiveText } from '../../../common/ui/LiveRegion';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { useAppSelector } from '../../store/hooks';
 import { selectTabs } from '../../store/listing/listingSelectors';
 import type { ContractProps } from './contractProps';
@@ -41,7 +41,7 @@ function RecommendedInfo() {
 
 export function ListIntro({ page, showCurrencyChange, setCurrPopup, filterMessage }: ListIntroProps) {
   useRefresh();
-  const isElsewhere = page.isRecommended || page.isRecommendedAll;
+  const isRecommendedList = page.isRecommended || page.isRecommendedAll;
   return (
     <>
       <View style={styles.lines}>
@@ -52,7 +52,7 @@ export function ListIntro({ page, showCurrencyChange, setCurrPopup, filterMessag
       <EachWayNudge />
       {page.selectedTab === 'flexifare' &&
         page.showAltSelected &&
-        !isElsewhere &&
+        !isRecommendedList &&
         !page.isEachWaySelected && (
           <AltNearbyBanner
             selectedTab={page.selectedTab}

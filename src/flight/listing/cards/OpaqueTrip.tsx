@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { inPhrase } from '../../../common/language';
-import { writeDuration } from '../../../common/moments';
+import { inPhrase } from '../../../common/text/language';
+import { writeDuration } from '../../../common/time/moments';
 import { themed, useColors } from '../../../common/ui/colors';
 import { writeDay } from './cardMoments';
 import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
-import { ONLY_DAYS, ONLY_WINDOWS } from './opaqueFares';
-import { arrivalText, departureText, landingDay } from './PlainTrip';
+import { ONLY_DAYS, ONLY_TIME_WINDOWS } from './opaqueFares';
+import { arrivalDay, arrivalText, departureText } from './PlainTrip';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
 function directionWord(props: TripProps): string {
@@ -39,7 +39,7 @@ export function OpaqueTrip(props: TripProps) {
   const scaling = { allowFontScaling: Boolean(globalThis.allowAppFontScaling) };
   const isOnOtherDates = Boolean(isAlternateDateContract);
   const styles = sheet(useColors());
-  const landing = landingDay(departure, arrival, level, isOnOtherDates);
+  const landing = arrivalDay(departure, arrival, level, isOnOtherDates);
   const when = departureText(departure, level).replace(' - ', texts.BetweenAnd);
   return (
     <View style={styles.lines}>
@@ -58,7 +58,7 @@ export function OpaqueTrip(props: TripProps) {
         {`${afterCode(first.DepartureAirportName)} ${texts.RouteTo} `}
         <Code code={last.ArrivalAirport} isNearby={trip.isNearByDestination} />
         {`${afterCode(last.ArrivalAirportName)}${level === 1 ? '' : ' | '}`}
-        {level === ONLY_WINDOWS &&
+        {level === ONLY_TIME_WINDOWS &&
           ` ${texts.Approximately} ${writeDuration(travelTime)} ${stopRange(trip.stops)}`}
       </Text>
     </View>

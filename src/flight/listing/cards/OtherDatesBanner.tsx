@@ -30,22 +30,24 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const isCrowded = useIsCrowded();
-  const isThere = selectedTab === OTHER_FARES;
+  const isOtherFaresTab = selectedTab === OTHER_FARES;
   const isShown = flexiBannerIndex !== undefined && Boolean(flexiTabExist);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the banner comes up
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the banner appears
   useEffect(() => {
-    if (isShown && !isThere) logEvent({ ...analyticsEvents.altNearbyBannerVisible });
+    if (isShown && !isOtherFaresTab) logEvent({ ...analyticsEvents.altNearbyBannerVisible });
   }, []);
   if (!isShown || !flexiTabExist) return null;
 
   const change = () => {
     toggleAltNearby?.();
-    const tell = logAndShowFailure('The tab was not changed');
-    dispatch(changeTab(isThere ? 'recommender' : OTHER_FARES)).catch((error: unknown) => {
+    const showTabError = logAndShowFailure('Failed to change the tab');
+    dispatch(changeTab(isOtherFaresTab ? 'recommender' : OTHER_FARES)).catch((error: unknown) => {
       toggleAltNearby?.();
-      tell(error);
+      showTabError(error);
     });
-    logEvent({ ...(isThere ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby) });
+    logEvent({
+      ...(isOtherFaresTab ? analyticsEvents.clickUndoAltNearby : analyticsEvents.clickShowAltNearby),
+    });
   };
   const texts = globalThis.iLn.ListingResources;
   return (
@@ -54,7 +56,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
         <Drawing name="clock" size={32} color={colors.link} />
       </View>
       <View style={[styles.words, isCrowded && styles.wideWords]}>
-        {isThere ? (
+        {isOtherFaresTab ? (
           <Text style={styles.text} allowFontScaling={false}>
             {texts.ResultsIncludeOthers}
           </Text>
@@ -75,7 +77,7 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
         )}
       </View>
       <View style={styles.action}>
-        {!isThere && (
+        {!isOtherFaresTab && (
           <View style={styles.price}>
             <Text style={styles.text}>{`${texts.PriceFrom} `}</Text>
             <Currency
@@ -89,9 +91,9 @@ export function AltNearbyBanner(props: AltNearbyBannerProps) {
         <PressArea
           onPress={change}
           style={styles.button}
-          testID={isThere ? 'bannercta' : 'flexibannerShowAll'}
+          testID={isOtherFaresTab ? 'bannercta' : 'flexibannerShowAll'}
         >
-          <Text style={styles.link}>{isThere ? texts.Undo : texts.ShowAll}</Text>
+          <Text style={styles.link}>{isOtherFaresTab ? texts.Undo : texts.ShowAll}</Text>
         </PressArea>
       </View>
     </View>

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { withFullStop } from '../../../common/language';
-import { writeDays } from '../../../common/moments';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { withFullStop } from '../../../common/text/language';
+import { writeDays } from '../../../common/time/moments';
 import { Mark } from '../../../common/ui/Mark';
 import { Currency } from '../../ui/Currency';
 import { CustomPopover } from '../../ui/CustomPopover';
@@ -128,7 +128,7 @@ export function AlternateMessage(props: AlternateMessageProps) {
             {Boolean(message) && <Text style={styles.text}>{` ${message}`}</Text>}
           </>
         }
-        popoverSign={
+        popoverIcon={
           <View style={styles.sign}>
             <Mark name="info" size={14} color="white" />
           </View>

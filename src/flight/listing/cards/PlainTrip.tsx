@@ -1,22 +1,22 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { writeDuration } from '../../../common/moments';
+import { writeDuration } from '../../../common/time/moments';
 import { themed, useColors } from '../../../common/ui/colors';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { isOneDay, type Moment, writeDay, writeTime } from './cardMoments';
 import { DisplayStops } from './DisplayStops';
 import { tripFacts } from './flightFacts';
 import { listingStyles } from './listingStyles';
-import { ONLY_DAYS, ONLY_WINDOWS, writeWindow } from './opaqueFares';
+import { ONLY_DAYS, ONLY_TIME_WINDOWS, writeWindow } from './opaqueFares';
 import type { TripProps } from './tripProps';
 
 export function departureText(moment: Moment, level: number): string {
-  if (level === ONLY_WINDOWS) return writeWindow(moment);
+  if (level === ONLY_TIME_WINDOWS) return writeWindow(moment);
   return level === ONLY_DAYS ? writeDay(moment) : writeTime(moment);
 }
 
 export function arrivalText(departure: Moment, arrival: Moment, level: number): string {
   if (level === ONLY_DAYS) return writeDay(arrival);
-  if (level !== ONLY_WINDOWS) return writeTime(arrival);
+  if (level !== ONLY_TIME_WINDOWS) return writeTime(arrival);
   const { SameDayUpper, NextDayUpper } = globalThis.iLn.ListingResources;
   if (!departure || !arrival) return '';
   return isOneDay(departure, arrival) ? SameDayUpper : NextDayUpper;
@@ -25,14 +25,14 @@ export function arrivalText(departure: Moment, arrival: Moment, level: number): 
 /**
  * Returns the day of arrival if the time alone could be mistaken for one on the searched day or the day of departure.
  */
-export function landingDay(
+export function arrivalDay(
   departure: Moment,
   arrival: Moment,
   level: number,
   isOnOtherDates: boolean,
 ): string {
-  const tellsTime = level !== ONLY_DAYS && level !== ONLY_WINDOWS;
-  const isLater = tellsTime && departure && arrival && !isOneDay(departure, arrival);
+  const showsTime = level !== ONLY_DAYS && level !== ONLY_TIME_WINDOWS;
+  const isLater = showsTime && departure && arrival && !isOneDay(departure, arrival);
   return isOnOtherDates || isLater ? writeDay(arrival) : '';
 }
 
@@ -78,7 +78,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
   const isOnOtherDates = Boolean(isAlternateDateContract);
   const isCrowded = useIsCrowded();
   const styles = sheet(useColors());
-  const duration = contractOpaqueType !== ONLY_WINDOWS && (
+  const duration = contractOpaqueType !== ONLY_TIME_WINDOWS && (
     <Text style={[!isCrowded && listingStyles.contractTravelTime, styles.duration]}>
       {writeDuration(travelTime)}
     </Text>
@@ -105,7 +105,7 @@ export function PlainTrip({ trip, contractOpaqueType, isAlternateDateContract, i
           airport={last.ArrivalAirport}
           isNearby={trip.isNearByDestination}
           isBorderCity={isBorderCity}
-          day={landingDay(departure, arrival, contractOpaqueType, isOnOtherDates)}
+          day={arrivalDay(departure, arrival, contractOpaqueType, isOnOtherDates)}
         />
       </View>
     </View>

@@ -22,10 +22,10 @@ function PriceDisclaimer({ isBold }: { isBold: boolean }) {
         {isShowAverage ? AvgPricePerTraveler : TotalPricePerTraveler}
       </Text>
       <Info>
-        {(leave) => (
+        {(closeThen) => (
           <FareTerms
             tripType={tripType}
-            open={(address, title) => leave(() => globalThis.openURL?.(address, title))}
+            open={(address, title) => closeThen(() => globalThis.openURL?.(address, title))}
             style={styles.terms}
           />
         )}

@@ -12,7 +12,7 @@ import { isOpaque, ONLY_DAYS } from './opaqueFares';
 import { PlainTrip } from './PlainTrip';
 import { ROUND_TRIP, type TripProps } from './tripProps';
 
-const REACH = { top: 40, bottom: 40, left: 50, right: 50 };
+const HIT_SLOP = { top: 40, bottom: 40, left: 50, right: 50 };
 
 function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => void }) {
   const colors = useColors();
@@ -22,7 +22,7 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
       role="checkbox"
       aria-checked={Boolean(isTicked)}
       accessibilityLabel={globalThis.iLn.ListingResources.SelectWay}
-      hitSlop={REACH}
+      hitSlop={HIT_SLOP}
       style={styles.box}
       onPress={onPress}
       testID="contract-checkbox"
@@ -42,10 +42,10 @@ function EachWayBox({ isTicked, onPress }: { isTicked?: boolean; onPress: () => 
 function BookPageHeader({ trip, index, tripType, isPayment }: TripProps) {
   const styles = sheet(useColors());
   const { Depart, Return } = globalThis.iLn.PaymentResources;
-  const word = tripType === ROUND_TRIP && index === 1 ? Return : Depart;
+  const directionLabel = tripType === ROUND_TRIP && index === 1 ? Return : Depart;
   return (
     <Text style={styles.header}>
-      <Text style={isPayment && styles.bold}>{`${word} ${isPayment ? ' - ' : ''}`}</Text>
+      <Text style={isPayment && styles.bold}>{`${directionLabel} ${isPayment ? ' - ' : ''}`}</Text>
       <Text style={isPayment && styles.large}>{writeDay(tripFacts(trip).departure)}</Text>
     </Text>
   );

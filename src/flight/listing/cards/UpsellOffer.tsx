@@ -27,7 +27,7 @@ export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
         message
       )}
       <Info onClick={() => logEvent({ ...analyticsEvents.contractclicksupgradedetails })}>
-        {(leave) => (
+        {(closeThen) => (
           <>
             <InfoText>{texts.UpgradeTooltip}</InfoText>
             <InfoText>
@@ -39,7 +39,7 @@ export function UpsellOffer({ contract, page, onChoose }: UpsellOfferProps) {
                 <Text
                   style={[styles.underlined, { color: colors.link }]}
                   accessibilityRole="link"
-                  onPress={() => leave(onChoose)}
+                  onPress={() => closeThen(onChoose)}
                 >
                   {texts.PriceOptions}
                 </Text>

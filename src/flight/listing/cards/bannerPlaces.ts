@@ -1,6 +1,6 @@
 import { CABINS } from '../../../common/tables/cabins';
 import { BRITISH_PORTAL, MEXICAN_PORTAL } from '../../../common/tables/portals';
-import { readWallClock } from '../../../common/wallClock';
+import { readWallClock } from '../../../common/time/wallClock';
 import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
 import type { Criteria } from '../../store/types';
 import type { ContractProps } from './contractProps';
@@ -51,7 +51,7 @@ export const bannerPlaces = {
 const TRIP_TYPES: Record<number, string> = { 1: 'ONEWAYTRIP', 2: 'ROUNDTRIP' };
 const LINK_CABINS: Record<string, string> = { FIRST: 'FIRST_CLASS', PREMIUMECONOMY: 'PREMIUM_ECONOMY' };
 
-function cabinName(seatClass: number): string {
+function linkCabinName(seatClass: number): string {
   const name = CABINS.find(({ code }) => code === seatClass)?.requestName ?? '';
   return LINK_CABINS[name] ?? name;
 }
@@ -71,7 +71,7 @@ export function referralUrl({ flights, tripType, seatClass, numTravelers }: Crit
   ]);
   pairs.push(
     ['tripType', TRIP_TYPES[tripType] ?? 'MULTICITY'],
-    ['cl', cabinName(seatClass)],
+    ['cl', linkCabinName(seatClass)],
     ['ad', String(numTravelers.adults)],
     ['se', String(numTravelers.seniors)],
     ['ch', String(numTravelers.children)],

@@ -11,30 +11,30 @@ let offsets: { of?: ArrayLike<Contract> | null; at: number[] } = { at: [] };
 
 const TYPICAL = 220;
 
-export const keyOf = ({ XmlId, ContractLocatorKey }: Contract) =>
+export const cardKey = ({ XmlId, ContractLocatorKey }: Contract) =>
   `contractlist_${XmlId}_${ContractLocatorKey}`;
 
 /** Cards that are currently rendered. */
-const drawn = new Map<string, RefObject<View | null>>();
+const renderedCards = new Map<string, RefObject<View | null>>();
 
 export function registerCard(contract: Contract, view: RefObject<View | null>): () => void {
-  const key = keyOf(contract);
-  drawn.set(key, view);
+  const key = cardKey(contract);
+  renderedCards.set(key, view);
   return () => {
-    if (drawn.get(key) === view) drawn.delete(key);
+    if (renderedCards.get(key) === view) renderedCards.delete(key);
   };
 }
 
 /** Returns where on the screen a card begins, if it is rendered. */
 export const topOf = (key: string): number | undefined =>
-  drawn.get(key)?.current?.getBoundingClientRect?.().top;
+  renderedCards.get(key)?.current?.getBoundingClientRect?.().top;
 
 /**
  * Returns the rendered cards with their positions on the screen: first those below the line, then those above it, the
  * nearest first.
  */
 export function cardsFrom(line: number): { key: string; top: number }[] {
-  const cards = [...drawn.keys()].flatMap((key) => {
+  const cards = [...renderedCards.keys()].flatMap((key) => {
     const top = topOf(key);
     return top === undefined ? [] : [{ key, top }];
   });
@@ -43,7 +43,7 @@ export function cardsFrom(line: number): { key: string; top: number }[] {
 }
 
 export function recordCardHeight(contract: Contract, height: number): void {
-  const key = keyOf(contract);
+  const key = cardKey(contract);
   if (contract.Sid !== search) heights = new Map();
   search = contract.Sid;
   if (heights.get(key) === height) return;
@@ -53,11 +53,13 @@ export function recordCardHeight(contract: Contract, height: number): void {
 
 function offsetsOf(contracts: ArrayLike<Contract>): number[] {
   if (offsets.of === contracts) return offsets.at;
-  const known = [...heights.values()];
-  const typical = known.length ? known.reduce((sum, height) => sum + height, 0) / known.length : TYPICAL;
+  const knownHeights = [...heights.values()];
+  const typical = knownHeights.length
+    ? knownHeights.reduce((sum, height) => sum + height, 0) / knownHeights.length
+    : TYPICAL;
   const at = [0];
   for (let index = 0; index < contracts.length; index++) {
-    at.push(at[index]! + (heights.get(keyOf(contracts[index]!)) ?? typical));
+    at.push(at[index]! + (heights.get(cardKey(contracts[index]!)) ?? typical));
   }
   offsets = { of: contracts, at };
   return at;

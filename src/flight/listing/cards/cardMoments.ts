@@ -1,6 +1,6 @@
-import { writeClock } from '../../../common/moments';
-import { oncePerRecord } from '../../../common/oncePerRecord';
-import { readWallClock } from '../../../common/wallClock';
+import { oncePerRecord } from '../../../common/records/oncePerRecord';
+import { writeClock } from '../../../common/time/moments';
+import { readWallClock } from '../../../common/time/wallClock';
 import type { ContractFlight } from '../../store/types';
 
 /** Departure or arrival in the local time of the airport. Undefined if a text contains no date. */

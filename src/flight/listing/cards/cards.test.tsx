@@ -2,10 +2,10 @@ import { fireEvent, render, screen, within } from '@testing-library/react-native
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 import type { Contract as ContractRecord, Criteria } from '../../store/types';
-import { listingStore } from '../listed.fixture';
+import { listingStore } from '../listing.fixture';
 import { bannerPlaces, referralUrl } from './bannerPlaces';
 import { Contract } from './Contract';
-import { connection, fare, flight, trip, wayBack } from './contract.fixture';
+import { connection, fare, flight, returnTrip, trip } from './contract.fixture';
 import type { ContractProps } from './contractProps';
 import { HtmlResource } from './HtmlResource';
 
@@ -97,7 +97,7 @@ test.each([
 
 test('a super-saver fare hides its airline and its exact times', () => {
   const hidden = trip({ airlineCode: 'gen', stops: 2, travelTime: '9h 0m' });
-  card(fare({ OpaqueType: 4, trips: [hidden, wayBack({ airlineCode: 'gen' })] }));
+  card(fare({ OpaqueType: 4, trips: [hidden, returnTrip({ airlineCode: 'gen' })] }));
   expect(read()).toContain(`${texts.Departs} ${texts.Between} 3 pm - 11 pm`);
   expect(read()).toContain('Approximately 9h (0-2 Stops)');
   expect(read()).toContain(`${texts.Returns} ${texts.Between} 5 am - 1 pm`);
@@ -121,9 +121,9 @@ test.each([
   ['a fare that hides its times', 4, { totalPriceWithDisount: 99 }],
   ['a fare with a hidden price', 2, { hidePrice: true }],
   ['a fare whose price is not a number', 2, { totalPriceWithDisount: 'soon' as never }],
-])('the checkout shows the date of each way: %s', (_, OpaqueType, page) => {
+])('the checkout shows the date of each direction: %s', (_, OpaqueType, page) => {
   const leaving = (departDate: string) => ({ ListOfFlight: [flight({ departDate })] });
-  const trips = [trip(leaving('2025-03-04T19:05:00')), wayBack(leaving('2025-03-11T09:05:00'))];
+  const trips = [trip(leaving('2025-03-04T19:05:00')), returnTrip(leaving('2025-03-11T09:05:00'))];
   card(fare({ OpaqueType, trips }), { isPayment: true, ...page });
   expect(read()).toMatch(/Depart {2}- Tue, Mar 04.*Return {2}- Tue, Mar 11/s);
   expect(read()).not.toContain('NaN');
@@ -139,7 +139,7 @@ test('a trip names each operating airline once, and says if there are other airl
   expect(read()).toContain('2 stops');
 });
 
-test('in the results a tap chooses the whole fare, and the boxes choose one way of it', () => {
+test('in the results, a tap chooses the whole fare, and a checkbox chooses only one direction', () => {
   const selectContract = jest.fn();
   const onEachWayTap = jest.fn();
   const contract = fare();
@@ -306,7 +306,7 @@ test.each<[string, Partial<ContractRecord>, ContractProps, RegExp | null]>([
 
 test('the flight details show layovers, transit visas and baggage notices between flights', () => {
   globalThis.openURL = jest.fn();
-  const contract = fare({ trips: [connection, wayBack()], IsBrevassaGuarantee: true });
+  const contract = fare({ trips: [connection, returnTrip()], IsBrevassaGuarantee: true });
   card(contract, { isPayment: true, isCapture: true });
   const details = within(screen.getByTestId('tripDetailsComponent'));
   expect(details.getAllByTestId('layover')).toHaveLength(1);
@@ -341,7 +341,7 @@ test('each notice of a special fare expands separately', () => {
   expect(screen.getAllByText(texts.LearnMore)).toHaveLength(1);
 });
 
-test('the review step shows the included bags of each way', () => {
+test('the review step shows the included bags for each direction', () => {
   const baggageAllowanceData = [
     {
       Allowances: [{ Type: 2, Quantity: 1, Description: ['40 x 30 x 20 cm'] }],

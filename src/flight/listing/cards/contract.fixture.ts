@@ -25,7 +25,7 @@ export const trip = (changes: Partial<ContractTrip> = {}): ContractTrip => ({
   ...changes,
 });
 
-export const wayBack = (changes: Partial<ContractTrip> = {}): ContractTrip =>
+export const returnTrip = (changes: Partial<ContractTrip> = {}): ContractTrip =>
   trip({
     ListOfFlight: [
       flight({
@@ -45,7 +45,7 @@ export const fare = (changes: Partial<Contract> = {}): Contract => ({
   Sid: 7,
   PriceDetails: { DisplayPrice: 250.5, IsAvg: false, MaxAllowedRedeemAmount: 20 },
   OpaqueType: 2,
-  trips: [trip(), wayBack()],
+  trips: [trip(), returnTrip()],
   ...changes,
 });
 

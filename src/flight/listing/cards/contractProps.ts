@@ -15,18 +15,16 @@ import type { FareChoice } from '../choice/selectContract';
  *
  * | page | sets | effect |
  * |---|---|---|
- * | results | `cntIndex`, `selectContract`, `onEachWayTap` | a tap takes the fare; tags, upgrade offer and banners |
- * | chosen direction | `isSelectedTrip`, `selectedTripOnEachway`, `onEachWayTap` | no price; the checkbox undoes the
- * choice |
- * | review, recommended payment | `isPayment`, `totalPriceWithDisount`, `cntKey` | tap and link open the details |
+ * | results | `cntIndex`, `selectContract`, `onEachWayTap` | a tap takes the fare; tags, upgrade offer, banners |
+ * | chosen direction | `selectedTripOnEachway`, `onEachWayTap` | no price; the checkbox undoes the choice |
+ * | review, recommended payment | `isPayment`, `totalPriceWithDisount` | tap and link open the details |
  * | book, declined card | `isPayment`, `hidePrice`, `disableTripDetail` | only the trips |
- * | recommended results | `isRecommended`, `isSoldOutContract`, `listingAvgPrice` | grey price; a tap opens the details
- * |
- * | sold-out upgrade | `isUpsellSoldOut`, `isCapture`, `cntKey` | nothing to choose |
+ * | sold-out fare above its replacements | `isRecommended`, `isSoldOutContract` | grey price; a tap opens the details |
+ * | sold-out upgrade | `isUpsellSoldOut` | nothing to choose |
  */
 export type ContractProps = {
   contract?: Contract | null;
-  /** Texts of the listing, for pages that use a text group of their own. */
+  /** Ignored. The card reads its texts from `iLn`. */
   resources?: typeof globalThis.iLn.ListingResources;
   /** Position in the list, from 0. The review step passes a text. */
   cntIndex?: number | string;

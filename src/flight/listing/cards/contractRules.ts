@@ -1,4 +1,4 @@
-import { oncePerRecord } from '../../../common/oncePerRecord';
+import { oncePerRecord } from '../../../common/records/oncePerRecord';
 import { UPGRADED_IN_RESULTS } from '../../config/upgradingAirlines';
 import type { AirlineNames, Contract } from '../../store/types';
 import type { ContractProps } from './contractProps';
@@ -34,7 +34,9 @@ export const hasGreenMark = (contract: Contract, page: ContractProps): boolean =
   !page.isPayment &&
   !page.selectedTripOnEachway;
 
-/** Returns how much of the fare points pay, per traveller. */
+/**
+ * Returns the part of the fare that the member's points can pay, per traveller. 0 unless the member pays with points.
+ */
 export function subscribedFare(contract: Contract, page: ContractProps): number {
   if (!page.isRedeemSubscribed || !page.getRedeemablePoints) return 0;
   const most = contract.PriceDetails?.MaxAllowedRedeemAmount;

@@ -1,4 +1,4 @@
-import { oncePerRecord } from '../../../common/oncePerRecord';
+import { oncePerRecord } from '../../../common/records/oncePerRecord';
 import type { ContractFlight, ContractTrip } from '../../store/types';
 import { momentsOf } from './cardMoments';
 

@@ -1,11 +1,11 @@
-import { writeClock } from '../../../common/moments';
+import { writeClock } from '../../../common/time/moments';
 import type { Contract } from '../../store/types';
 import type { Moment } from './cardMoments';
 
 /** Opaque type of fares that show the days of their flights, but no times. */
 export const ONLY_DAYS = 3;
 /** Opaque type of fares that show a window of several hours, and never open their details. */
-export const ONLY_WINDOWS = 4;
+export const ONLY_TIME_WINDOWS = 4;
 
 /** True for a super-saver fare, which hides more of its itinerary than the other fares of the search. */
 export const isOpaque = ({ OpaqueType }: Pick<Contract, 'OpaqueType'>, defaultOpaqueType = -1): boolean =>

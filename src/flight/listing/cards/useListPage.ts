@@ -47,7 +47,7 @@ function useChoice() {
     (index: number, { XmlId, ContractLocatorKey }: Contract) => {
       if (selectEachWay(store.getState()).isEachWaySelected) return;
       dispatch(selectTrip(XmlId, ContractLocatorKey, 0, index + 1)).catch(
-        logAndShowFailure('The way was not chosen'),
+        logAndShowFailure('Failed to select the flight for one direction'),
       );
     },
     [dispatch, store],

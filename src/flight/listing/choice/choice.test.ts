@@ -4,7 +4,7 @@ import { airHistory } from '../../config/airHistory';
 import { saveInLocalStorage } from '../../config/airStorage';
 import { flightSearchApi } from '../../config/apiClients';
 import type { Contract } from '../../store/types';
-import { listed } from '../listed.fixture';
+import { openListing } from '../listing.fixture';
 import { providePageScroll } from '../pageScroll';
 import { initListing } from '../search/initListing';
 import type { FareFamilyModel } from './fareFamilies';
@@ -23,7 +23,7 @@ const fare = (contracts: Contract[], changes: Partial<Contract> = {}): Contract 
 });
 
 test('choosing a fare opens the checkout and stores its position and filters in the results', async () => {
-  const { store, listing, contracts } = await listed();
+  const { store, listing, contracts } = await openListing();
   const { selectedFlightFilter, ...filter } = listing().filter;
   store.dispatch({
     type: 'UPDATE_FILTER',
@@ -57,7 +57,7 @@ test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
   ['a recommended fare', { isRecommended: true }, '', undefined, '/air/recommendedpayment'],
   ['a recommended fare whose brand has sold out', { isRecommended: true }, '', 1, '/air/review'],
 ])('choosing %s opens the right page of the checkout', async (_name, choice, address, soldOutBrand, path) => {
-  const { store, contracts, listing } = await listed();
+  const { store, contracts, listing } = await openListing();
   airHistory.replace({ search: airHistory.location.search + address });
   globalThis.saveInSessionStorage('soldoutbrandorderid', soldOutBrand ?? -1);
   store.dispatch({ type: 'UPDATE_LISTING_OMBRIX_TEST', payload: { enableNkSaverFare: 'v1' } });
@@ -67,8 +67,8 @@ test.each<[string, Partial<FareChoice>, string, number | undefined, string]>([
   expect(listing().selectContractScrollPosition).toBe(0);
 });
 
-test('a fare replacing a sold-out one is chosen as a whole, even if single ways were chosen before', async () => {
-  const { store, contracts } = await listed();
+test('a fare replacing a sold-out one is chosen as a whole, even if directions were chosen separately before', async () => {
+  const { store, contracts } = await openListing();
   store.dispatch({ type: 'SELECT_EACHWAY', payload: { isEachWaySelected: true, selectedTrip: null } });
   globalThis.saveInSessionStorage('eachwayselected', 'true');
   globalThis.saveInSessionStorage('boundtype', '2');
@@ -78,10 +78,10 @@ test('a fare replacing a sold-out one is chosen as a whole, even if single ways 
 });
 
 test('a fare with several brands opens their comparison first, and the checkout if none are found', async () => {
-  const { store, contracts, listing, services } = await listed();
+  const { store, contracts, listing, services } = await openListing();
   const family = contracts().find((one) => one.IsFarefamilyPopupDisplay)!;
   let brands = 0;
-  services.options.meanwhile = (_, answer) => {
+  services.options.intercept = (_, answer) => {
     const { FareFamilies } = (answer as { Data: FareFamilyModel }).Data;
     brands = FareFamilies.length;
     FareFamilies.push(null as never, { ...FareFamilies[0]!, fareFamily: null as never });
@@ -100,7 +100,7 @@ test('a fare with several brands opens their comparison first, and the checkout 
 
   for (const none of [{ IsSucceed: false }, '']) {
     airHistory.goBack();
-    services.options.meanwhile = () => none;
+    services.options.intercept = () => none;
     await store.dispatch(selectContract({ contract: family, cntIndex: 4 }));
     expect(where()).toContain(
       `/air/review?locatorkey=${family.ContractLocatorKey}&cid=${family.XmlId}&ffcid=-1`,
@@ -110,7 +110,7 @@ test('a fare with several brands opens their comparison first, and the checkout 
 
 test('a session that expires as a fare opens leads back to the search, not to the fare before it', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const { store, contracts, services } = await listed();
+  const { store, contracts, services } = await openListing();
   await saveInLocalStorage('payment_deeplink', 'fare=before');
   await store.dispatch(selectContract({ contract: fare(contracts()) }));
   services.options.cases = 'expired';
@@ -121,7 +121,7 @@ test('a session that expires as a fare opens leads back to the search, not to th
 });
 
 test('of two fares pressed in a row, only the last one opens', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const { location } = airHistory;
   const choices = ['K1', 'K2'].map((ContractLocatorKey) => fare(contracts(), { ContractLocatorKey }));
   await Promise.all(choices.map((contract) => store.dispatch(selectContract({ contract }))));
@@ -132,7 +132,7 @@ test('of two fares pressed in a row, only the last one opens', async () => {
 });
 
 test('returning from the checkout restores the scroll position of the results', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const scrollTo = jest.fn();
   const close = providePageScroll({ offset: () => 640, scrollTo });
   const contract = contracts()[3]!;
@@ -146,8 +146,8 @@ test('returning from the checkout restores the scroll position of the results', 
   close();
 });
 
-test('while one way is still to be chosen, pressing a fare chooses that way and opens no checkout', async () => {
-  const { store, contracts, listing } = await listed();
+test('while directions are chosen separately, pressing a fare chooses one and opens no checkout', async () => {
+  const { store, contracts, listing } = await openListing();
   store.dispatch({ type: 'UPDATE_SELECTED_TRIP', payload: { isEachWaySelected: true, selectedTrip: null } });
   const [contract] = contracts();
   await store.dispatch(selectContract({ contract: contract! }));
@@ -155,10 +155,10 @@ test('while one way is still to be chosen, pressing a fare chooses that way and 
   expect(listing().eachWay.selectedTrip?.XmlId).toBe(contract!.XmlId);
 });
 
-test('a single way chosen in an earlier search does not affect the fare chosen now', async () => {
+test('a direction chosen in an earlier search does not affect the fare chosen now', async () => {
   globalThis.saveInSessionStorage('eachwayselected', 'true');
   globalThis.saveInSessionStorage('boundtype', '2');
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   await store.dispatch(selectContract({ contract: fare(contracts()) }));
   const { selectedEachWay, boundType } = store.getState().airPayment.payment;
   expect([selectedEachWay ?? null, boundType]).toEqual([null, '0']);
@@ -172,9 +172,9 @@ test.each<[string, object | undefined, RegExp | null]>([
   'refreshing a sold-out search leads to the right page if the service %s',
   async (_name, answer, target) => {
     const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-    const { store, services } = await listed();
+    const { store, services } = await openListing();
     const before = where();
-    if (answer) services.options.meanwhile = () => answer;
+    if (answer) services.options.intercept = () => answer;
     const refreshed = store.dispatch(refreshResultonSoldOut(true));
     if (target) await refreshed;
     else await expect(refreshed).rejects.toThrow();

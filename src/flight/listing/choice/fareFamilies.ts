@@ -1,4 +1,4 @@
-import { withoutNulls } from '../../../common/withoutNulls';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import { airHistory } from '../../config/airHistory';
 import { flightSearchApi } from '../../config/apiClients';
 import { getPortalAndDevice } from '../../config/helpers/portalRules';
@@ -67,17 +67,17 @@ export const getFarefamilyPopupDetails =
     const { isLatest } = openings(getState).start();
     const { pathname } = airHistory.location;
     // A traveller who has left the list or pressed another fare must not be taken to this one.
-    const isAsked = () => isSameSearch() && isLatest() && airHistory.location.pathname === pathname;
-    const question = JSON.stringify({ sid, contractLocatorKey, xid: XmlId, cntIndex });
+    const isStillWanted = () => isSameSearch() && isLatest() && airHistory.location.pathname === pathname;
+    const body = JSON.stringify({ sid, contractLocatorKey, xid: XmlId, cntIndex });
     const options = { ...AXIOS_DEFAULT_CONFIG, showLoader: true, timeout: 60_000 };
     const { data } = await flightSearchApi(true)
-      .post<PopupAnswer | null>('/getfarefamilypopupdata', question, options)
+      .post<PopupAnswer | null>('/getfarefamilypopupdata', body, options)
       .catch((error) => {
-        if (isAsked())
+        if (isStillWanted())
           showFailure(globalThis.iLn.HomeResources.Sorry, globalThis.iLn.ListingResources.FareNotOpened);
         throw error;
       });
-    if (!isAsked()) return;
+    if (!isStillWanted()) return;
     const families = data ? readFamilies(data) : undefined;
     if (families) {
       if (showListing) dispatch(updateListingVisibilityonPopup(true));

@@ -24,7 +24,10 @@ export type ChosenFare = Pick<
 };
 export type ChosenIds = { sid: number; xmlid: number; contractLocatorKey: string; cntIndex: number };
 
-/** Returns the checkout's state until the first response: shows the fare, and marks it as coming from the listing. */
+/**
+ * Returns the action that fills the checkout until its first response: shows the fare, and marks it as coming from the
+ * listing.
+ */
 export function updatePaymenFromListing(fare: ChosenFare, ids: ChosenIds) {
   const { ContractDetail, BrandOrder, VerificationStatus, isEachWay, ...more } = fare;
   const payload: AirPayment = {

@@ -1,6 +1,6 @@
 import { pause, stopClock } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
-import { listed } from '../listed.fixture';
+import { openListing } from '../listing.fixture';
 import { getFarefamilyPopupDetails } from './fareFamilies';
 import { refreshResultonSoldOut } from './refreshResult';
 
@@ -8,9 +8,9 @@ beforeEach(stopClock);
 
 /** Opens results whose services do not respond until the test releases them. */
 async function silentResults() {
-  const { services, ...results } = await listed();
+  const { services, ...results } = await openListing();
   const answers: ((answer?: object) => void)[] = [];
-  services.options.meanwhile = () => new Promise((resolve) => answers.push(resolve));
+  services.options.intercept = () => new Promise((resolve) => answers.push(resolve));
   return { ...results, answers };
 }
 

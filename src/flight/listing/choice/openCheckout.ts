@@ -1,6 +1,6 @@
 import { askExperiment } from '../../../common/askExperiment';
-import { latestOnly } from '../../../common/latestOnly';
-import { getKeyValQueryString } from '../../../common/queryString';
+import { latestOnly } from '../../../common/async/latestOnly';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -14,7 +14,7 @@ import { updatePaymentData } from './fareForCheckout';
 declare global {
   /** Experiment variation of what the checkout shows until its first response. */
   var paymentSkeleton: string | undefined;
-  /** Cards that were available in an earlier checkout. */
+  /** The app never sets this, and only clears it when a checkout opens. */
   var cardsInfo: unknown;
 }
 
@@ -45,7 +45,10 @@ export const openings = perStore(latestOnly);
 
 const FORCED = ['preflightsoldout', 'preflightpricechange', 'preflightupgradefailure'];
 
-/** True if the brand has just sold out. The recommended fare's own page cannot show such a brand. */
+/**
+ * True if a known brand has sold out, in variation "v1" of the experiment. The fare that replaces it then opens on the
+ * ordinary review page.
+ */
 async function isBrandSoldOut(variation: unknown): Promise<boolean> {
   if (variation !== 'v1') return false;
   const brand = await airStorage.getDataFromSessionStorage('soldoutbrandorderid');

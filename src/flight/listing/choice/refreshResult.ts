@@ -1,4 +1,4 @@
-import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { sessionHasEnded } from '../../../common/http/createHttpHooks';
 import { airHistory } from '../../config/airHistory';
 import { flightSearchApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -8,8 +8,9 @@ import { showSearchFailure } from '../../ui/showFailure';
 type RefreshAnswer = { Errors?: unknown[] | null; SID?: number | string };
 
 /**
- * Repeats the search after a fare has sold out. `sid` is the search that found the fare. Rejects if the request fails
- * or returns no new search, and the page stays open.
+ * Repeats the search after a fare has sold out. `sid` is the search that found the fare, by default the current one. If
+ * the service reports errors or returns nothing, opens the search form. If the request fails or the response names no
+ * new search, rejects and leaves the page open.
  */
 export const refreshResultonSoldOut =
   (isPostSoldOut: boolean, sid?: number | string | null): FlightThunk<Promise<void>> =>

@@ -25,7 +25,7 @@ export type FareChoice = {
   chatbot?: boolean;
 };
 
-const WAY_OUT = 1;
+const OUTBOUND = 1;
 const readText = (key: string) => airStorage.getDataFromSessionStorage<string>(key);
 
 const markOfferNotShown = () => airStorage.saveInSessionStorage('cfarUpsellPopupDisplayed', false);
@@ -49,14 +49,14 @@ export const selectContract =
     const isFirstWay = !isRecommended && !eachWay.selectedTrip;
     if (isFirstWay && eachWay.isEachWaySelected) {
       await dispatch(selectTrip(XmlId, ContractLocatorKey, offset)).catch(
-        logAndShowFailure('The way was not chosen'),
+        logAndShowFailure('Failed to select the flight for one direction'),
       );
       // The other direction still has to be chosen.
       await markOfferNotShown();
       return;
     }
     if (isFirstWay && globalThis.CompactUI === 'v5' && compactListingToggle === 'departure') {
-      await dispatch(selectTrip(XmlId, ContractLocatorKey, offset, WAY_OUT));
+      await dispatch(selectTrip(XmlId, ContractLocatorKey, offset, OUTBOUND));
       return;
     }
 

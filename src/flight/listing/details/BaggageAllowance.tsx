@@ -59,15 +59,15 @@ function IncludedMark({ isIncluded }: { isIncluded: boolean }) {
   );
 }
 
-const Kind = ({ heading, description, marks }: ReturnType<typeof explainedBags>[number]) => (
+const Kind = ({ heading, description, included }: ReturnType<typeof explainedBags>[number]) => (
   <View style={styles.kind}>
     <View style={styles.kindText}>
       <Text style={[styles.text, { color: useColors().text }]}>{heading}</Text>
       {Boolean(description) && <Note>{description}</Note>}
     </View>
     <View>
-      {marks.map((isIncluded, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: a bag has no name
+      {included.map((isIncluded, index) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: bags have no ids and never change their order
         <IncludedMark key={`mark${index + 1}`} isIncluded={isIncluded} />
       ))}
     </View>
@@ -107,7 +107,7 @@ export function BaggageAllowance(props: BaggageAllowanceProps) {
           </>
         )}
         {checked.map((item, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a bag has no name
+          // biome-ignore lint/suspicious/noArrayIndexKey: bags have no ids and never change their order
           <View key={`bag${index + 1}`} style={styles.line}>
             {items.length > 0 && <Divider />}
             <CheckedBag item={item} />

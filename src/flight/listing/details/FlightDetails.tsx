@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { writeClock, writeDuration } from '../../../common/moments';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
+import { writeClock, writeDuration } from '../../../common/time/moments';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
 import { themed, useColors } from '../../../common/ui/colors';
 import type { Contract, ContractFlight } from '../../store/types';
@@ -38,19 +38,19 @@ type StopProps = {
   code: string;
   name?: string;
   moment?: Moment;
-  hasDay: boolean;
+  showsDate: boolean;
   /** True if the airport is not the one that travellers expect. */
-  isMarked?: boolean;
+  isOtherAirport?: boolean;
   isBorderCity?: boolean;
 };
 
-function Stop({ code, name, moment, hasDay, isMarked, isBorderCity }: StopProps) {
+function Stop({ code, name, moment, showsDate, isOtherAirport, isBorderCity }: StopProps) {
   const styles = sheet(useColors());
   return (
     <View>
       <Time moment={moment} />
-      {hasDay && <Text style={styles.day}>{writeClock(moment, 'ddd MMM DD')}</Text>}
-      <Text style={[styles.small, isMarked ? listingStyles.connectingText : styles.place]}>
+      {showsDate && <Text style={styles.day}>{writeClock(moment, 'ddd MMM DD')}</Text>}
+      <Text style={[styles.small, isOtherAirport ? listingStyles.connectingText : styles.place]}>
         <Text style={styles.bold}>{code}</Text>
         {name && ` ${name}`}
       </Text>
@@ -130,7 +130,7 @@ export function FlightDetails(props: FlightDetailsProps) {
   const styles = sheet(useColors());
   const { departure, arrival } = momentsOf(flight);
   const { OperatedBy, OperatedByText, FlightDuration } = flight;
-  const isOperatorTold = (props.isPayment || !props.isavailableInBothLegs) && Boolean(OperatedByText);
+  const showsOperator = (props.isPayment || !props.isavailableInBothLegs) && Boolean(OperatedByText);
   return (
     <View style={styles.flight} testID="flight-row">
       <View style={styles.halves}>
@@ -140,8 +140,8 @@ export function FlightDetails(props: FlightDetailsProps) {
             code={flight.DepartureAirport}
             name={flight.DepartureAirportName}
             moment={departure}
-            hasDay={flightIndex > 0}
-            isMarked={isNearByOrigin || isAirportChange}
+            showsDate={flightIndex > 0}
+            isOtherAirport={isNearByOrigin || isAirportChange}
             isBorderCity={contract.IsBorderCity && isNearByOrigin}
           />
           {Boolean(FlightDuration) && (
@@ -158,15 +158,15 @@ export function FlightDetails(props: FlightDetailsProps) {
             code={flight.ArrivalAirport}
             name={flight.ArrivalAirportName}
             moment={arrival}
-            hasDay
-            isMarked={isNearByDestination}
+            showsDate
+            isOtherAirport={isNearByDestination}
             isBorderCity={contract.IsBorderCity && isNearByDestination}
           />
         </View>
         <Carrier {...props} />
       </View>
       <FlightEquipment equipment={flight.Equipment} isAirportChange={flight.IsAirportChange} />
-      {isOperatorTold && (
+      {showsOperator && (
         <Text style={styles.operated}>
           {`${globalThis.iLn.ListingResources.Operated} `}
           <Text style={styles.capitalized}>{OperatedBy}</Text>

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { writeDuration } from '../../../common/moments';
+import { withColon } from '../../../common/text/withColon';
+import { writeDuration } from '../../../common/time/moments';
 import { useColors } from '../../../common/ui/colors';
-import { withColon } from '../../../common/withColon';
 import type { ContractFlight } from '../../store/types';
 import { Drawing, type DrawingName } from '../../ui/fareDrawings';
 import { Info, InfoText } from '../cards/Info';
@@ -69,14 +69,14 @@ function ConnectionAlert({ nextFlight }: { nextFlight: ContractFlight }) {
   return (
     <AlertLine icon="bag">
       <Info link={link(texts.TransitVisaAlert)}>
-        {(leave) => (
+        {(closeThen) => (
           <>
             <InfoText style={styles.bold}>{texts.VisaAlert}</InfoText>
             <InfoText>{`${texts.NeedTransitVisa} ${place}.`}</InfoText>
             <Text
               style={[styles.link, { color: colors.link }]}
               accessibilityRole="link"
-              onPress={() => leave(() => globalThis.openURL?.(VisaServiceUrl, texts.VerifyVisaStatus))}
+              onPress={() => closeThen(() => globalThis.openURL?.(VisaServiceUrl, texts.VerifyVisaStatus))}
             >
               {texts.VerifyVisaStatus}
             </Text>

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { type GestureResponderEvent, StyleSheet, Text, View } from 'react-native';
-import { inPhrase } from '../../../common/language';
-import { writeClock, writeDuration } from '../../../common/moments';
+import { inPhrase } from '../../../common/text/language';
+import { writeClock, writeDuration } from '../../../common/time/moments';
 import { themed, useColors } from '../../../common/ui/colors';
 import type { BaggageAllowanceRecord, Contract, ContractTrip, ExperimentVariations } from '../../store/types';
 import { Drawing } from '../../ui/fareDrawings';
@@ -97,7 +97,7 @@ export function TripDetails(props: TripDetailsProps) {
     <View testID="tripDetailsComponent">
       <FareNotices {...props} />
       {contract.trips.map((trip, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the ways of a fare keep their places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the directions of a fare keep their order
         <View key={`trip${index + 1}`} style={[listingStyles.tripDetails, styles.trip]}>
           {index === 0 && hasMixedCabins(contract) && (
             <DetailNotice text={globalThis.iLn.ListingResources.MixedCabinText} />

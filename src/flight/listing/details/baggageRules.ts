@@ -1,4 +1,4 @@
-import { inPhrase, isSingular } from '../../../common/language';
+import { inPhrase, isSingular } from '../../../common/text/language';
 import type { AllowanceItem, BaggageAllowanceRecord } from '../../store/types';
 
 type Included = [isIncluded: boolean, quantity: number];
@@ -49,7 +49,7 @@ export function checkedBags({ Quantity = 0, Description }: AllowanceItem) {
   };
 }
 
-type Explained = { heading: string; description?: string | false; marks: boolean[] };
+type Explained = { heading: string; description?: string | false; included: boolean[] };
 
 /** Returns each type of bag, and whether it is included. Quantities are only named if an experiment asks for them. */
 export function explainedBags(record: BaggageAllowanceRecord, showsQuantity: boolean): Explained[] {
@@ -65,17 +65,17 @@ export function explainedBags(record: BaggageAllowanceRecord, showsQuantity: boo
     {
       heading: counted(hasPersonal ? 1 : 0, texts.PersonalItem, texts.PersonalItem),
       description: isPersonalIncluded && texts.PersonalItemDescription,
-      marks: [isPersonalIncluded],
+      included: [isPersonalIncluded],
     },
     {
       heading: counted(hasCarryOn ? carryOn : 0, texts.CarryOnBag, texts.CarryOnBags),
       description: isCarryOnIncluded && texts.CarryOnBagDescription,
-      marks: [isCarryOnIncluded],
+      included: [isCarryOnIncluded],
     },
     {
       heading: counted(checked[0]?.Quantity ?? 0, texts.BaggageCheckedBag, texts.CheckedBags),
-      marks: checked.map(({ Quantity = 0 }) => Quantity > 0),
+      included: checked.map(({ Quantity = 0 }) => Quantity > 0),
     },
   ];
-  return kinds.filter(({ marks }) => marks.length > 0);
+  return kinds.filter(({ included }) => included.length > 0);
 }

@@ -17,8 +17,8 @@ export function getTransitVisaMessage({
 const PLACES = ['##depart1##', '##depart2##', '##arrival##', '##airline##'];
 
 /**
- * Inserts the alert's places and airline into the template. An alert that does not name enough of them is returned as
- * it is.
+ * Inserts the alert's places and airline into the template. An alert that does not name enough of them replaces the
+ * template. Removes all tags.
  */
 export function getBaggageAlertMsg(alertText = '', template: string): string {
   const pieces = alertText.split('#');

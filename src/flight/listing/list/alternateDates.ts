@@ -41,20 +41,20 @@ const searchStatus = (
 export const applyAlternateFilter =
   (departDate: string, returnDate?: string | null, farePrice = 0): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
-    const isAsked = rememberSearch(getState);
-    const question = { departDate, returnDate };
+    const isSameSearch = rememberSearch(getState);
+    const body = { departDate, returnDate };
     const {
       response,
       answer: data,
       isOutdated,
-    } = await dispatch(sendListRequest<DatesAnswer>('/searchflexibledateflights', question));
+    } = await dispatch(sendListRequest<DatesAnswer>('/searchflexibledateflights', body));
     // Unlike the others, this call may respond without a `Data` record around the result.
     const answer = data ?? readListPart(response.data as DatesAnswer | null);
-    if (!answer || isOutdated || !isAsked()) return response;
+    if (!answer || isOutdated || !isSameSearch()) return response;
     if (answer.AlternateNewSearchStatus === 'inprogress') {
       dispatch(searchStatus('inprogress', departDate, returnDate));
       setTimeout(() => {
-        if (isAsked()) void dispatch(applyAlternateFilter(departDate, returnDate, farePrice));
+        if (isSameSearch()) void dispatch(applyAlternateFilter(departDate, returnDate, farePrice));
       }, PAUSE_MS);
       return response;
     }

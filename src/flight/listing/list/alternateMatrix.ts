@@ -2,7 +2,7 @@ import groupBy from 'lodash/groupBy';
 import mapValues from 'lodash/mapValues';
 import sortBy from 'lodash/sortBy';
 import uniqBy from 'lodash/uniqBy';
-import { formatDate } from '../../../common/dates';
+import { formatDate } from '../../../common/time/dates';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
 import { selectCriteria } from '../../store/listing/listingSelectors';
@@ -11,9 +11,9 @@ import type { Criteria, FlexiFare } from '../../store/types';
 import { parseUTCDate } from '../../webcommon/helpers/serverDates';
 
 const ROUND_TRIP = 2;
-const writeDay = (date: Date | null | undefined) => (date ? formatDate(date, 'mm/dd/yyyy') : '');
+const formatDay = (date: Date | null | undefined) => (date ? formatDate(date, 'mm/dd/yyyy') : '');
 
-function readDay(text: string | undefined): Date | null {
+function parseDay(text: string | undefined): Date | null {
   const date = parseUTCDate(text ?? '');
   return typeof date === 'string' ? null : date;
 }
@@ -34,20 +34,20 @@ export function getAlternateMatrixData(
 ): AlternateMatrix {
   if (!fares) return { alternateRawFares: null, alternateFares: null, arrivals: null, departs: null };
   const isRoundTrip = criteria?.tripType === ROUND_TRIP;
-  const searched = (at: number) => writeDay(readDay(criteria?.flights?.[at]?.flightDate));
+  const searched = (at: number) => formatDay(parseDay(criteria?.flights?.[at]?.flightDate));
   const departure = alternateDepartDate && alternateReturnDate !== '' ? alternateDepartDate : searched(0);
   const homecoming = alternateReturnDate || (isRoundTrip ? searched(1) : '');
 
   const cells = fares.flatMap(({ departureDate, returnDate, price }): AlternateFare[] => {
-    const dep = readDay(departureDate);
-    const ret = isRoundTrip ? readDay(returnDate) : null;
+    const dep = parseDay(departureDate);
+    const ret = isRoundTrip ? parseDay(returnDate) : null;
     // A fare without its dates cannot be placed among the others.
     if (!dep || (isRoundTrip && !ret)) return [];
     return [
       {
         dep,
         ret,
-        isSelected: writeDay(dep) === departure && (!isRoundTrip || writeDay(ret) === homecoming),
+        isSelected: formatDay(dep) === departure && (!isRoundTrip || formatDay(ret) === homecoming),
         LowestFare: lowestFare,
         isCheaper: lowestFare > price,
         price: Math.trunc(price),
@@ -56,7 +56,7 @@ export function getAlternateMatrixData(
       },
     ];
   });
-  const byDates = groupBy(cells, ({ dep, ret }) => writeDay(dep) + (ret ? `-${writeDay(ret)}` : ''));
+  const byDates = groupBy(cells, ({ dep, ret }) => formatDay(dep) + (ret ? `-${formatDay(ret)}` : ''));
   return {
     alternateRawFares: fares,
     alternateFares: mapValues(byDates, (group) => sortBy(group, 'displayPrice')),

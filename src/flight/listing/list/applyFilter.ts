@@ -1,4 +1,4 @@
-import { latestOnly } from '../../../common/latestOnly';
+import { latestOnly } from '../../../common/async/latestOnly';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event, quietly } from '../../analytics/logEvent';
 import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
@@ -30,24 +30,24 @@ const REPORTED_WITH_VALUES = ['sameairports', 'showalternate', 'shownearbyairpor
 type Selection = SelectedFlightFilter | null;
 
 /** The selection that the store shows before the service has responded, and the last one from the service. */
-type Choice = { shown: Selection; answered: Selection; hasFailed: boolean };
+type Choice = { shown: Selection; confirmed: Selection; hasFailed: boolean };
 
-const choices = perStore<Choice>(() => ({ shown: null, answered: null, hasFailed: false }));
+const choices = perStore<Choice>(() => ({ shown: null, confirmed: null, hasFailed: false }));
 const requests = latestOnly();
 
-/** Notes that the service did not apply the selection that the store shows. */
-const refuseChoice = (): FlightThunk => (dispatch, getState) => {
+/** Undoes a choice that the service did not apply. While the filter screen is open, the screen does that itself. */
+const handleRefusedChoice = (): FlightThunk => (dispatch, getState) => {
   choices(getState).hasFailed = true;
   dispatch(restoreFilter());
 };
 
-/** Shows a choice immediately, where the store can. */
+/** Shows a choice before the service has responded, if the store's reducer knows this filter. */
 const showChoice =
   (type: string, payload: unknown[]): FlightThunk =>
   (dispatch, getState) => {
     const choice = choices(getState);
     const before = selectChosenFilter(getState());
-    if (before !== choice.shown) choice.answered = before;
+    if (before !== choice.shown) choice.confirmed = before;
     dispatch({ type, payload });
     choice.shown = selectChosenFilter(getState());
     choice.hasFailed = false;
@@ -55,7 +55,7 @@ const showChoice =
 
 /**
  * Replaces a choice that the service did not apply with the last selection from the service. Dispatch this when the
- * filter screen closes, or with `isAtOnce` while it is open. Returns whether there was such a choice.
+ * filter screen closes, or with `isAtOnce` while it is open. Returns whether a choice was replaced.
  */
 export const restoreFilter =
   (isAtOnce = false): FlightThunk<boolean> =>
@@ -64,10 +64,13 @@ export const restoreFilter =
     const { isDisplayFilter, selectedFlightFilter } = selectFilter(getState());
     if (!choice.hasFailed || (isDisplayFilter && !isAtOnce) || selectedFlightFilter !== choice.shown)
       return false;
-    const { answered } = choice;
-    const filterCount = getFilterCount(answered, selectDefaultFilter(getState()));
+    const { confirmed: confirmedFilter } = choice;
+    const filterCount = getFilterCount(confirmedFilter, selectDefaultFilter(getState()));
     choice.hasFailed = false;
-    dispatch({ type: types.UPDATE_SELECTED_FILTER, payload: { selectedFilter: answered, filterCount } });
+    dispatch({
+      type: types.UPDATE_SELECTED_FILTER,
+      payload: { selectedFilter: confirmedFilter, filterCount },
+    });
     return true;
   };
 
@@ -101,16 +104,16 @@ export const applyNewFilter =
       quietly(() => globalThis.ChatBotSDK?.event?.(['filter', choice]));
     }
     const { signal } = requests.start();
-    const question = { filterType, Values: values, isResultOnly: false, isInline, matrixRow };
+    const body = { filterType, Values: values, isResultOnly: false, isInline, matrixRow };
     const { response, answer, isOutdated } = await dispatch(
-      sendListRequest('/applyfilter', question, { signal }),
+      sendListRequest('/applyfilter', body, { signal }),
     ).catch((error) => {
-      if (!signal.aborted) dispatch(refuseChoice());
+      if (!signal.aborted) dispatch(handleRefusedChoice());
       throw error;
     });
     if (!answer) {
       // If the response is outdated, the service has applied the choice all the same.
-      if (!isOutdated) dispatch(refuseChoice());
+      if (!isOutdated) dispatch(handleRefusedChoice());
       return response.data;
     }
 

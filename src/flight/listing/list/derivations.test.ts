@@ -83,7 +83,7 @@ test.each<[string | undefined, string]>([
   expect([chosen.map(([key]) => key), arrivals]).toEqual([[selected], null]);
 });
 
-test('a response shows whether single ways are chosen, except in the compact layout', () => {
+test('a response says whether directions are chosen separately, except in the compact layout', () => {
   const trip = { XmlId: 7 } as never;
   expect(getEachWayData({ Boundtype: 1, XmlID: 7 }, trip)).toEqual({
     isEachWaySelected: true,

@@ -1,4 +1,4 @@
-import { deepMerge } from '../../../common/deepMerge';
+import { deepMerge } from '../../../common/records/deepMerge';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { addAttribute, logEvent, logGA4Event } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
@@ -28,7 +28,7 @@ type WayAnswer = ListPart & {
 
 const NO_TRIP = -1;
 /** Long, because the service only responds when its search has ended. */
-const ANCHOR_PATIENCE_MS = 120_000;
+const ANCHOR_TIMEOUT_MS = 120_000;
 
 /** Returns how many return flights match the chosen outbound flight, as a range for the checkout, such as "6-10". */
 export function getReturnContractRange(count?: number | null): string {
@@ -63,12 +63,12 @@ const hasFilters = (answer: WayAnswer) => Boolean(answer.DefaultFlightFilter && 
 /** Loads the fares that match the chosen direction, unless another one has been chosen since. */
 const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   const { IsAchorSearchPooling } = globalThis.torvikSetting.ApplicationSettings;
-  const question = {
+  const body = {
     isEachWayFilter: getPortalAndDevice().isDesktop,
     retryCount: IsAchorSearchPooling ? 0 : 1,
   };
-  const options = { showLoader: false, timeout: ANCHOR_PATIENCE_MS };
-  const { answer } = await dispatch(sendListRequest<WayAnswer>('/checkanchorsearch', question, options));
+  const options = { showLoader: false, timeout: ANCHOR_TIMEOUT_MS };
+  const { answer } = await dispatch(sendListRequest<WayAnswer>('/checkanchorsearch', body, options));
   const { isEachWaySelected, selectedTrip } = selectEachWay(getState());
   if (!isEachWaySelected || !selectedTrip || !answer?.isAnchorSearchCompleted) return;
   if (answer.ContractLocatorKey !== selectedTrip.ContractLocatorKey) return;
@@ -77,8 +77,8 @@ const checkAnchorSearch = (): FlightThunk<Promise<void>> => async (dispatch, get
   if (hasFilters(answer)) {
     void saveReturnCount(answer);
     // Keeps the known names, because the other fares return once the choice is undone.
-    const known = selectListing(getState()).airlines ?? {};
-    dispatch(updateSearchAirlines(deepMerge<AirlineNames>(known, answer.Airlines ?? {})));
+    const knownAirlines = selectListing(getState()).airlines ?? {};
+    dispatch(updateSearchAirlines(deepMerge<AirlineNames>(knownAirlines, answer.Airlines ?? {})));
     await dispatch(storeAnswer(answer, 'filter'));
     if (answer.TabList) await dispatch(storeAnswer(answer, 'tabList'));
   }
@@ -129,14 +129,14 @@ export const selectTrip =
     const { isEachWaySelected: wasEachWay } = selectEachWay(getState());
     const isClearing = Number(xmlid) === NO_TRIP;
     const { pathname } = airHistory.location;
-    const showNotChosenError = logAndShowFailure('No way was chosen');
+    const showNotChosenError = logAndShowFailure('Failed to select the flight for one direction');
     const { answer } = await dispatch(
       sendListRequest<WayAnswer>('/selecteachwaytrip', { xmlid, contractLocatorKey, boundtype }),
     );
     if (!answer) return;
     if (!isClearing && !answer.selectedTrip) {
-      // Otherwise the page would not know that a direction is chosen, and would request it again with each press.
-      showNotChosenError('The answer lacks the chosen way');
+      // Without its trip, the page cannot show the choice and would request it again with each press.
+      showNotChosenError('The response does not contain the selected flight');
       return dispatch(selectTrip(NO_TRIP, '', 0, 0));
     }
 

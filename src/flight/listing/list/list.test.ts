@@ -3,7 +3,7 @@ import { pause, until } from '../../../../test/waiting';
 import { airHistory } from '../../config/airHistory';
 import type { FlightThunk } from '../../store';
 import type { Contract, SelectedFlightFilter } from '../../store/types';
-import { listed } from '../listed.fixture';
+import { openListing } from '../listing.fixture';
 import { resetListing } from '../listingActions';
 import type { ListingAnswer, ListPart } from '../listingData';
 import { applyNewFilter, handleDisplayFilter, restoreFilter } from './applyFilter';
@@ -16,9 +16,9 @@ const keysOf = (contracts: { XmlId: unknown }[]) => contracts.map(({ XmlId }) =>
 /** Lets a test decide when the responses to a call arrive, in the order of the requests. */
 function gate(end: RegExp) {
   const open: (() => void)[] = [];
-  const meanwhile = ({ path }: { path: string }) =>
+  const intercept = ({ path }: { path: string }) =>
     end.test(path) ? new Promise<void>((resolve) => open.push(resolve)) : undefined;
-  return { open, meanwhile };
+  return { open, intercept };
 }
 
 test('a newer filter cancels the request of the older one and is shown at once', async () => {
@@ -28,7 +28,7 @@ test('a newer filter cancels the request of the older one and is shown at once',
     logGAEvent() {},
     logGA4Event() {},
   } as never;
-  const { store, services, listing } = await listed();
+  const { store, services, listing } = await openListing();
   const stops = store.dispatch(applyNewFilter('stop', ['0,2']));
   expect(listing().filter.selectedFlightFilter?.NewStops).toBe('0,2');
   const airline = listing().filter.defaultFlightFilter!.AirlineCodes![0]!;
@@ -47,7 +47,7 @@ test('a newer filter cancels the request of the older one and is shown at once',
 });
 
 test('a filter that failed to apply stays visible until the filter screen is closed', async () => {
-  const { store, services, listing } = await listed();
+  const { store, services, listing } = await openListing();
   const { filter } = listing();
   store.dispatch(handleDisplayFilter(true));
   expect(airHistory.location.hash).toBe('#|filter');
@@ -61,13 +61,13 @@ test('a filter that failed to apply stays visible until the filter screen is clo
 });
 
 test("a network's sign-in page in place of a response counts as a failure", async () => {
-  const { store, services } = await listed();
-  services.options.meanwhile = () => '<html>Wi-Fi</html>';
+  const { store, services } = await openListing();
+  services.options.intercept = () => '<html>Wi-Fi</html>';
   await expect(store.dispatch(changeTab('all'))).rejects.toThrow();
 });
 
 test('further pages of results load up to the last fare, without duplicates', async () => {
-  const { store, listing, contracts } = await listed();
+  const { store, listing, contracts } = await openListing();
   const { totalResult } = listing().filter;
   while ((await store.dispatch(getMoreContracts())) !== true);
   expect(contracts()).toHaveLength(totalResult);
@@ -75,8 +75,8 @@ test('further pages of results load up to the last fare, without duplicates', as
 });
 
 test('a further page is added once, and only to the list that it continues', async () => {
-  const { open, meanwhile } = gate(/getmorecontracts/);
-  const { store, contracts, listing } = await listed({ meanwhile });
+  const { open, intercept } = gate(/getmorecontracts/);
+  const { store, contracts, listing } = await openListing({ intercept });
   const twice = [getMoreContracts(), getMoreContracts()].map(store.dispatch);
   await until(() => open.length === 2);
   for (const answer of open.splice(0)) answer();
@@ -94,7 +94,7 @@ test('a further page is added once, and only to the list that it continues', asy
 });
 
 test('fares that remain in the list keep their records', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const before = contracts();
   await store.dispatch(changeTab('recommender'));
   expect(contracts()).toBe(before);
@@ -103,9 +103,9 @@ test('fares that remain in the list keep their records', async () => {
   expect(before).toContain(kept);
 });
 
-test('a chosen way is given up if the service sends no flights for it', async () => {
-  const { store, services, contracts, listing } = await listed();
-  services.options.meanwhile = (_, answer) => {
+test('choosing a direction is undone if the response contains no flights for it', async () => {
+  const { store, services, contracts, listing } = await openListing();
+  services.options.intercept = (_, answer) => {
     const { selectedTrip } = (answer as { Data: { selectedTrip?: Contract } }).Data;
     if (selectedTrip) selectedTrip.trips[0]!.ListOfFlight = null as never;
     return answer;
@@ -117,8 +117,8 @@ test('a chosen way is given up if the service sends no flights for it', async ()
   expect(keysOf(contracts())).toEqual(fares);
 });
 
-test('choosing one way lists the other ways, and going back undoes the choice', async () => {
-  const { store, contracts, listing, services } = await listed();
+test('choosing one direction lists fares for the other one, and going back undoes the choice', async () => {
+  const { store, contracts, listing, services } = await openListing();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   const all = listing().filter.totalResult;
   const { airlines } = listing().listing;
@@ -141,8 +141,8 @@ test('choosing one way lists the other ways, and going back undoes the choice', 
 });
 
 test('a response for the fares of an earlier search is ignored', async () => {
-  const { open, meanwhile } = gate(/changetab/);
-  const { store, contracts, listing } = await listed({ meanwhile });
+  const { open, intercept } = gate(/changetab/);
+  const { store, contracts, listing } = await openListing({ intercept });
   const late = store.dispatch(changeTab('shortest'));
   await until(() => open.length === 1);
   store.dispatch(resetListing());
@@ -176,15 +176,15 @@ test.each(
 )(
   'a late %s does not undo a later choice, which further pages continue: %s',
   async (what, _name, first, second, inForce, chosenWay = -1) => {
-    const { open, meanwhile } = gate(/changetab|applyfilter|selecteachwaytrip/);
-    const { store, services, contracts, listing } = await listed();
+    const { open, intercept } = gate(/changetab|applyfilter|selecteachwaytrip/);
+    const { store, services, contracts, listing } = await openListing();
     const fares = contracts();
     if (what === 'request') services.options.cases = 'slow=100';
-    else services.options.meanwhile = meanwhile;
+    else services.options.intercept = intercept;
     const late = store.dispatch(first(fares));
     await pause();
     services.options.cases = '';
-    services.options.meanwhile = undefined;
+    services.options.intercept = undefined;
     await store.dispatch(second(fares));
     expect(contracts()).not.toBe(fares);
     open[0]?.();
@@ -199,8 +199,8 @@ test.each(
 );
 
 test('the earlier of two requests takes effect if the later one fails', async () => {
-  const { open, meanwhile } = gate(/changetab/);
-  const { store, services, listing } = await listed({ meanwhile });
+  const { open, intercept } = gate(/changetab/);
+  const { store, services, listing } = await openListing({ intercept });
   const first = store.dispatch(changeTab('all'));
   await until(() => open.length === 1);
   services.options.cases = 'status500@applyfilter';
@@ -212,8 +212,8 @@ test('the earlier of two requests takes effect if the later one fails', async ()
 
 test('a tab for which the service sends no data does not open, and a message is shown', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const meanwhile = ({ path }: { path: string }) => (path.endsWith('changetab') ? { Data: null } : undefined);
-  const { store, contracts } = await listed({ meanwhile });
+  const intercept = ({ path }: { path: string }) => (path.endsWith('changetab') ? { Data: null } : undefined);
+  const { store, contracts } = await openListing({ intercept });
   const fares = contracts();
   await store.dispatch(changeTab('all'));
   expect(contracts()).toBe(fares);
@@ -222,8 +222,8 @@ test('a tab for which the service sends no data does not open, and a message is 
 
 test('a tab with unreadable fares opens empty, and a message is shown', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const { store, contracts, listing } = await listed({
-    meanwhile: ({ path }, body) =>
+  const { store, contracts, listing } = await openListing({
+    intercept: ({ path }, body) =>
       path.endsWith('changetab') ? { Data: { ...(body as ListingAnswer).Data, contracts: [{}] } } : undefined,
   });
   await store.dispatch(changeTab('all'));
@@ -232,8 +232,8 @@ test('a tab with unreadable fares opens empty, and a message is shown', async ()
 });
 
 test('a response without filter options keeps the known options', async () => {
-  const { store, listing } = await listed({
-    meanwhile: ({ path }, body) => {
+  const { store, listing } = await openListing({
+    intercept: ({ path }, body) => {
       if (!path.endsWith('applyfilter')) return undefined;
       const { DefaultFlightFilter, ...Data } = (body as ListingAnswer).Data as ListPart;
       return { Data };

@@ -1,4 +1,4 @@
-import { isSameData } from '../../../common/sameData';
+import { isSameData } from '../../../common/records/sameData';
 import { selectRecentlyViewedContract } from '../../config/helpers/viewedContracts';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
@@ -45,7 +45,10 @@ export const updateEachwayData = (isEachWaySelected: boolean, selectedTrip: Cont
   payload: { isEachWaySelected, selectedTrip: selectedTrip ?? null },
 });
 
-/** Returns whether the directions of the trip are chosen separately, according to the filter in a response. */
+/**
+ * Returns whether the directions of the trip are chosen separately, and the one already chosen, according to the filter
+ * in a response.
+ */
 export function getEachWayData(
   filter: SelectedFlightFilter | null | undefined,
   selectedTrip: Contract | null | undefined,
@@ -57,7 +60,7 @@ export function getEachWayData(
   };
 }
 
-const keyOf = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;
+const fareKey = ({ XmlId, ContractLocatorKey }: Contract) => `${XmlId}${ContractLocatorKey}`;
 
 /**
  * Returns the fares, marked if they were viewed before. A fare that is unchanged keeps its record, so that its card is
@@ -67,20 +70,20 @@ export const markContracts =
   (contracts: Contract[] | null | undefined): FlightThunk<Promise<Contract[]>> =>
   async (_dispatch, getState) => {
     const marked: Contract[] = await selectRecentlyViewedContract(contracts);
-    const shown = selectContracts(getState());
-    const byKey = new Map(shown.map((contract) => [keyOf(contract), contract]));
+    const shownContracts = selectContracts(getState());
+    const byKey = new Map(shownContracts.map((contract) => [fareKey(contract), contract]));
     const list = marked.map((contract) => {
-      const same = byKey.get(keyOf(contract));
+      const same = byKey.get(fareKey(contract));
       return same && isSameData(same, contract) ? same : contract;
     });
-    return keepSame(shown, list);
+    return keepSame(shownContracts, list);
   };
 
 /** Replaces the fares shown, by default starting with the first page. */
 export const updateContracts =
   (contracts: Contract[] | null | undefined, page?: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAsked = rememberSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const marked = await dispatch(markContracts(contracts));
-    if (isAsked()) dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: marked, page } });
+    if (isSameSearch()) dispatch({ type: types.UPDATE_CONTRACTS, payload: { contracts: marked, page } });
   };

@@ -1,4 +1,4 @@
-import { rememberRequest } from '../../../common/rememberRequest';
+import { rememberRequest } from '../../../common/async/rememberRequest';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
 import type { FlightThunk } from '../../store';
 import { listingActionTypes as types } from '../../store/listing/listingActionTypes';
@@ -6,9 +6,7 @@ import { selectChosenFilter, selectFilter, selectListingPage } from '../../store
 import { markContracts } from './listUpdates';
 import { sendListRequest } from './sendListRequest';
 
-/**
- * Number of fares that the listing service sends at a time. The service decides this: the request contains no number.
- */
+/** Number of fares that the listing service sends at a time. The service decides this: requests name no size. */
 const PAGE_SIZE = 20;
 
 /** Adds the next page of fares to the list. Resolves to true if there are no more. */

@@ -1,5 +1,5 @@
 import type { AxiosRequestConfig, AxiosResponse } from 'axios';
-import { sessionHasEnded } from '../../../common/createHttpHooks';
+import { sessionHasEnded } from '../../../common/http/createHttpHooks';
 import { logFailure } from '../../../common/safeLog';
 import { listingApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -19,15 +19,15 @@ type PartWithTrip = ListPart & { selectedTrip?: Contract | null };
 type Reply<Answer> = AxiosResponse<{ Data?: Answer | null } | null>;
 
 /**
- * Calls that add to the current list, and check for themselves whether it is still the same. All others replace the
- * list.
+ * Calls that continue the current list, and check for themselves whether it is still the same. All others count as
+ * requests for a new list.
  */
 const ADDITIONS = ['/getmorecontracts', '/checkanchorsearch'];
 
-type Question = [path: string, question: object];
+type ListRequest = [path: string, question: object];
 
 /** How many lists were requested, which of them is shown, and the traveller's last request. */
-const lists = perStore(() => ({ asked: 0, shown: 0, last: ['', {}] as Question }));
+const lists = perStore(() => ({ asked: 0, shown: 0, last: ['', {}] as ListRequest }));
 
 /** Call this before requesting another list. No response may replace the list of a later request. */
 export function startListRequest(getState: () => unknown) {
@@ -58,23 +58,23 @@ type ListResult<Answer> = {
 export const sendListRequest =
   <Answer extends ListPart = ListPart>(
     path: string,
-    question: object,
+    body: object,
     options?: AxiosRequestConfig,
   ): FlightThunk<Promise<ListResult<Answer>>> =>
   async (dispatch, getState) => {
-    const isAsked = rememberSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     const list = ADDITIONS.includes(path) ? undefined : startListRequest(getState);
-    if (list) lists(getState).last = [path, question];
-    const showNoAnswerError = logAndShowFailure('The listing service had nothing to say');
+    if (list) lists(getState).last = [path, body];
+    const showNoAnswerError = logAndShowFailure('The listing service returned no data');
     const { MoreNotLoaded } = globalThis.iLn.ListingResources;
     const showNoFaresError = logAndShowFailure('None of the fares can be shown', MoreNotLoaded);
     const response: Reply<Answer> = await listingApi().post(
       path,
-      { sid: selectSearchId(getState()), ...question },
+      { sid: selectSearchId(getState()), ...body },
       { showLoader: true, shape: 'data', ...options },
     );
     const { data } = response;
-    if (!isAsked()) return { response };
+    if (!isSameSearch()) return { response };
     // Without a message, the press would seem to have done nothing. A response without a `Data` field may still contain
     // a list.
     if (list && (!data || data.Data === null) && !sessionHasEnded(data)) showNoAnswerError(response.status);

@@ -11,9 +11,9 @@ import { rememberSearch } from '../search/listingRun';
 import { updateAlternateMatrix } from './alternateMatrix';
 import { updateContracts, updateFilter, updateMatrixSelection } from './listUpdates';
 
-type Put = (answer: ListPart) => FlightThunk<unknown>;
+type RecordAction = (answer: ListPart) => FlightThunk<unknown>;
 
-const puts = {
+const recordActions = {
   filter: (answer) => (dispatch, getState) =>
     dispatch(
       updateFilter(
@@ -29,7 +29,7 @@ const puts = {
       updateMatrixSelection(answer.SelectedFlightFilter?.Airlines, answer.SelectedFlightFilter?.NewStops),
     ),
   contracts: (answer) => (dispatch) => dispatch(updateContracts(answer.contracts)),
-  /** Reads the filter of the response, so the filter must be stored first. */
+  /** Uses the filter of the response or, if it has none, the stored one. */
   alternates: (answer) => (dispatch, getState) => {
     const filter = answer.SelectedFlightFilter || selectChosenFilter(getState());
     dispatch(
@@ -58,15 +58,15 @@ const puts = {
     }
     dispatch({ type: types.UPDATE_BANNERINDEX, payload: answer.BannerIndexInfo });
   },
-} satisfies Record<string, Put>;
+} satisfies Record<string, RecordAction>;
 
 /** Stores the named records of a response, in the given order. Stops once another search has begun. */
 export const storeAnswer =
-  (answer: ListPart, ...records: (keyof typeof puts)[]): FlightThunk<Promise<void>> =>
+  (answer: ListPart, ...records: (keyof typeof recordActions)[]): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const isAsked = rememberSearch(getState);
+    const isSameSearch = rememberSearch(getState);
     for (const record of records) {
-      if (!isAsked()) return;
-      await dispatch(puts[record](answer));
+      if (!isSameSearch()) return;
+      await dispatch(recordActions[record](answer));
     }
   };

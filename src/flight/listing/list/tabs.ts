@@ -1,5 +1,5 @@
 import type { AxiosResponse } from 'axios';
-import { deepMerge } from '../../../common/deepMerge';
+import { deepMerge } from '../../../common/records/deepMerge';
 import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event, quietly } from '../../analytics/logEvent';
 import { airStorage } from '../../config/airStorage';
@@ -32,9 +32,9 @@ export const changeTab =
   (tabType: string, showCheapest = false): FlightThunk<Promise<AxiosResponse>> =>
   async (dispatch, getState) => {
     const before = selectChosenFilter(getState());
-    const question = { tabType };
+    const body = { tabType };
     const { response, answer } = await dispatch(
-      sendListRequest<ListPart & { airlines?: AirlineNames }>('/changetab', question),
+      sendListRequest<ListPart & { airlines?: AirlineNames }>('/changetab', body),
     );
     if (!answer) return response;
     quietly(() => globalThis.ChatBotSDK?.event?.('selected_tab', { tabType }));

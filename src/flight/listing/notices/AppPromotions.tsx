@@ -27,23 +27,23 @@ type AppPromoListingBannerProps = {
   setPromoCopied?: (text: string) => void;
 };
 
-const PAGE_MS = 5000;
-const DOT = '#006EE3';
+const DEFAULT_PAGE_MS = 5000;
+const DOT_COLOR = '#006EE3';
 
 /**
  * Returns whether to show the monthly promo code of the search as well. A code that names no month keeps the previous
  * answer.
  */
-function useIsMonthlyShown(shown: Promotion[] | undefined, criteria?: Criteria | null): boolean {
+function useIsMonthlyShown(shownPromotions: Promotion[] | undefined, criteria?: Criteria | null): boolean {
   const { promoCodeDetails } = useAppSelector(selectListingPromoCode);
   const [isShown, setShown] = useState(false);
   const code = promoCodeDetails?.code;
   const destination = criteria?.flights[0]?.destinationAirportCode;
   useEffect(() => {
-    if (!code || !shown || !hasCode('dynamic_monthly_promo')) return;
-    if (shown.some(isFirstBookingCoupon)) return;
+    if (!code || !shownPromotions || !hasCode('dynamic_monthly_promo')) return;
+    if (shownPromotions.some(isFirstBookingCoupon)) return;
     setShown((before) => checkMonthlyEligibility(code, destination) ?? before);
-  }, [code, shown, destination]);
+  }, [code, shownPromotions, destination]);
   return isShown;
 }
 
@@ -51,11 +51,11 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
   const host = useHostPromotions();
   const { listingPromoData, listingPromoStyle: look, slickListingPromoStyle: slick, dynamicPromoTest } = host;
   const isInternational = criteria?.isInternationalSearch;
-  const shown = useMemo(
+  const shownPromotions = useMemo(
     () => promotionsFor(listingPromoData, isInternational),
     [listingPromoData, isInternational],
   );
-  const isMonthlyShown = useIsMonthlyShown(shown, criteria);
+  const isMonthlyShown = useIsMonthlyShown(shownPromotions, criteria);
   const monthly = useAppSelector(selectListingPromoCode).promoCodeDetails;
   const [learnMore, setLearnMore] = useState(false);
   const { width } = useWindowDimensions();
@@ -74,7 +74,7 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
 
   const slides: { key: string; content: ReactNode }[] = dynamicPromoTest
     ? [{ key: 'first app', content: <DealsContainerVariation copyCode={copyCode} /> }]
-    : (shown ?? []).filter(textsOfDeal).map((promotion) => ({
+    : (shownPromotions ?? []).filter(textsOfDeal).map((promotion) => ({
         key: `${promotion.code}${promotion.amount}`,
         content: <DealsContainer promotion={promotion} look={look} copyCode={copyCode} />,
       }));
@@ -83,7 +83,7 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
       width: 0.95 * width,
       height: look.mainOuterContainerStyle.height - 12,
       marginTop: 2,
-      ...(!shown?.length && { marginRight: 0 }),
+      ...(!shownPromotions?.length && { marginRight: 0 }),
     };
     slides.push({
       key: 'monthly',
@@ -96,9 +96,9 @@ export function AppPromoListingBanner({ criteria, setPromoCopied }: AppPromoList
       <Carousel
         label={globalThis.iLn.ListingResources.Promotions}
         pages={slides}
-        dotColor={DOT}
+        dotColor={DOT_COLOR}
         turnsAfterMs={
-          slick?.autoplay && !learnMore ? (slick.autoplayTimeout ?? 0) * 1000 || PAGE_MS : undefined
+          slick?.autoplay && !learnMore ? (slick.autoplayTimeout ?? 0) * 1000 || DEFAULT_PAGE_MS : undefined
         }
       />
       {learnMore && (

@@ -23,14 +23,17 @@ export function getDynamicResourcetext(text?: string | null): TextSegment[] {
 
 const THOUSANDS = /,(?=\d{3})/g;
 
-/** Renders a text with amounts in US dollars, converted to the traveller's currency. Must be placed inside a `Text`. */
+/**
+ * Renders a text whose amounts are in the site's own currency, converted to the selected one. Must be placed inside a
+ * `Text`.
+ */
 export function CurrencyResourceLoader({ resourcesObj }: { resourcesObj?: string | null }) {
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
   return getDynamicResourcetext(resourcesObj).map(({ text, isCurrency }, index) => {
     const amount = Number.parseFloat(text.replace(THOUSANDS, ''));
     const isPrice = isCurrency && !Number.isNaN(amount);
     return (
-      // biome-ignore lint/suspicious/noArrayIndexKey: a text never reorders its parts
+      // biome-ignore lint/suspicious/noArrayIndexKey: the parts of a text never change their order
       <Text key={index}>{isPrice ? writePrice(amount, currency, !text.includes('.')) : text}</Text>
     );
   });

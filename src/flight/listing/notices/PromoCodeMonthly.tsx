@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { themed, useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useAppSelector } from '../../store/hooks';
@@ -35,7 +35,7 @@ export function PromoCodeMonthly({ copyCode, setLearnMore, style }: PromoCodeMon
           {withMark(text)}
         </Text>
         {Boolean(amount) && (
-          <OfferLine amount={amount} style={styles.text} amountStyle={styles.amount} mark=" *" />
+          <OfferLine amount={amount} style={styles.text} amountStyle={styles.amount} suffix=" *" />
         )}
       </View>
     </View>

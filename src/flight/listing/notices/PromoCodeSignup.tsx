@@ -69,7 +69,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
   const [showInfo, setShowInfo] = useState(false);
   const colors = useColors();
   const styles = sheet(colors);
-  const whole = useIsCrowded() && styles.whole;
+  const fullWidth = useIsCrowded() && styles.whole;
 
   if (isForMinors) {
     const { Nicework, PromocodeText1, Checkout, UMNCouponText, ApplyText } = resources;
@@ -82,12 +82,12 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
         {isApplied ? (
           <Text style={styles.text}>{`${Nicework} ${PromocodeText1} ${Checkout}`}</Text>
         ) : (
-          <View style={[styles.row, whole && styles.wrapped]}>
-            <Text style={[styles.field, styles.code, whole]}>{code}</Text>
+          <View style={[styles.row, fullWidth && styles.wrapped]}>
+            <Text style={[styles.field, styles.code, fullWidth]}>{code}</Text>
             <PressArea
               onPress={apply}
               accessibilityLabel={ApplyText}
-              style={[styles.button, styles.beside, whole]}
+              style={[styles.button, styles.beside, fullWidth]}
             >
               <Text style={styles.buttonText}>{ApplyText}</Text>
             </PressArea>
@@ -130,7 +130,7 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
     const send = () => void signUpClicked(email);
     content = (
       <>
-        <View style={[styles.row, whole && styles.wrapped]}>
+        <View style={[styles.row, fullWidth && styles.wrapped]}>
           <PlainInput
             value={email}
             onChangeText={setEmail}
@@ -143,12 +143,12 @@ export function PromoCodeSignup(props: PromoCodeSignupProps) {
             autoComplete="email"
             autoCapitalize="none"
             autoCorrect={false}
-            style={[styles.field, whole]}
+            style={[styles.field, fullWidth]}
           />
           <PressArea
             onPress={send}
             accessibilityLabel={resources.PromoCode}
-            style={[styles.button, styles.beside, whole]}
+            style={[styles.button, styles.beside, fullWidth]}
           >
             <Text style={styles.buttonText}>{resources.PromoCode}</Text>
           </PressArea>

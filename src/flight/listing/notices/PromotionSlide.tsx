@@ -1,6 +1,6 @@
 import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../common/tables/portals';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { useColors } from '../../../common/ui/colors';
 import { PressArea } from '../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
@@ -31,7 +31,7 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
   const { link } = useColors();
   const isCrowded = useIsCrowded();
   const currency = useAppSelector((state) => state.currencyDetails.selectedCurrency);
-  const own = promotion.jsonStyleObj ?? {};
+  const promotionStyles = promotion.jsonStyleObj ?? {};
   const texts = textsOfDeal(promotion) ?? {};
   const [before = '', , after = ''] = (texts.text ?? '').split('##');
   const hasFooter = Boolean(promotion.showFooter && texts.footerContent);
@@ -48,7 +48,7 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
       <View
         style={[
           look.bannerContainerStyle,
-          own.mainBannerContainer,
+          promotionStyles.mainBannerContainer,
           { width: look.mainBannerContainerWidth * width },
           isCrowded && styles.growing,
         ]}
@@ -61,9 +61,12 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
           />
         )}
         <View style={isCrowded ? styles.filling : styles.offer}>
-          <Text role="heading" style={own.promoTextView1}>
+          <Text role="heading" style={promotionStyles.promoTextView1}>
             {before}
-            <Text allowFontScaling={false} style={[styles.bold, { color: link }, own.promoTextDiscount]}>
+            <Text
+              allowFontScaling={false}
+              style={[styles.bold, { color: link }, promotionStyles.promoTextDiscount]}
+            >
               {`${writePrice(promotion.amount, currency, true)}*`}
             </Text>
             {after}
@@ -72,9 +75,9 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
             <PressArea
               accessibilityRole="link"
               onPress={() => subTextClicked(texts.subTextClickUrl, texts.urlPageName, texts.dealName)}
-              style={own.promoTextView2Touchable}
+              style={promotionStyles.promoTextView2Touchable}
             >
-              <Text style={own.promoTextView2Text}>{texts.subText}</Text>
+              <Text style={promotionStyles.promoTextView2Text}>{texts.subText}</Text>
             </PressArea>
           )}
         </View>
@@ -82,12 +85,12 @@ export function DealsContainer(props: { promotion: Promotion; look: PromotionSty
           onPress={() => copyCode(promotion.code, texts.thanksmessage)}
           style={[look.copyButtonStyle, !isCrowded && { width: look.copyButtonContainerWidth * width }]}
         >
-          <Text style={[styles.copy, own.codeCopyBotton]}>{texts.copyButtonText}</Text>
+          <Text style={[styles.copy, promotionStyles.codeCopyBotton]}>{texts.copyButtonText}</Text>
         </PressArea>
       </View>
       {hasFooter && (
         <View style={look.footerContainerStyle}>
-          <Text style={own.footerContentStyle}>{texts.footerContent}</Text>
+          <Text style={promotionStyles.footerContentStyle}>{texts.footerContent}</Text>
         </View>
       )}
     </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../common/async/ignoreWhileRunning';
 import { logFailure } from '../../../common/safeLog';
 import { actionText, themed, useColors } from '../../../common/ui/colors';
 import { Mark } from '../../../common/ui/Mark';
@@ -22,7 +22,9 @@ type SoldOutAlertProps = {
   contract: { isSoldOut: boolean };
   /** Id of the search whose results are loaded again. Defaults to the search of the checkout. */
   location?: number | string | null;
-  /** Set on the review page, where the newer layout is used: a sheet that also offers to call an agent. */
+  /**
+   * True on the review page if an experiment has selected the newer layout: a sheet that also offers to call an agent.
+   */
   showSoldout?: boolean;
   /** The fare sold out while it was being booked. */
   showPostBookingSoldout?: boolean;
@@ -73,7 +75,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
   const seeMoreFlights = useMoreFlights(location);
   const colors = useColors();
   const styles = sheet(colors);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time that the alert comes up
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the alert appears
   useEffect(() => {
     if (showSoldout) logEvent({ ...analyticsEvents.BannerShownWhenSoldout });
     if (showPostBookingSoldout) logEvent({ ...analyticsEvents.BannerShownWhenPostBookingSoldout });
@@ -82,7 +84,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
 
   const texts = globalThis.iLn.ListingResources;
   const isSheet = Boolean(showSoldout || showPostBookingSoldout);
-  const leave = () => dispatch(service('rejectRebook')(TO_THE_RESULTS));
+  const returnToResults = () => dispatch(service('rejectRebook')(TO_THE_RESULTS));
   const header = isSheet ? (
     <View style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>
@@ -90,7 +92,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
       </Text>
       <PressArea
         // On the review page, closing the alert also leaves the page, because its fare can no longer be booked.
-        onPress={showSoldout ? leave : () => setClosed(true)}
+        onPress={showSoldout ? returnToResults : () => setClosed(true)}
         accessibilityLabel={globalThis.iLn.HomeResources.Close}
         style={styles.close}
         testID={CLOSE_ID}
@@ -106,7 +108,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
       title={texts.SoldOutMsg1}
       place={isSheet ? 'bottom' : 'middle'}
       header={header}
-      onRequestClose={leave}
+      onRequestClose={returnToResults}
       testID="soldOutAlert"
     >
       <View style={styles.body}>

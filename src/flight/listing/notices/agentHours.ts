@@ -5,8 +5,8 @@ function minutesOf(time = ''): number {
 }
 
 /**
- * Returns whether agents can be called now. Without closing hours, or if they start and end at the same time, agents
- * are always available.
+ * Returns whether agents can be called now: `ShowContactUs` is on, and the time is outside `NonWorkingHours`, which are
+ * in UTC. If those are missing, or start and end at the same time, agents are available all day.
  */
 export default function showContactUs(): boolean {
   const { ShowContactUs, NonWorkingHours } = globalThis.torvikSetting.ContactSettings;

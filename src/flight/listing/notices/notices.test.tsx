@@ -6,7 +6,7 @@ import { nativeStore } from '../../app/nativeStore';
 import { airHistory } from '../../config/airHistory';
 import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import type { Criteria } from '../../store/types';
-import { listed } from '../listed.fixture';
+import { openListing } from '../listing.fixture';
 import { AppPromoListingBanner } from './AppPromotions';
 import showContactUs from './agentHours';
 import { CurrencyResourceLoader, getDynamicResourcetext } from './CurrencyResourceLoader';
@@ -87,7 +87,7 @@ test.each([
 });
 
 test('entering an email address applies the promo code of the search', async () => {
-  const { services, store, listing } = await listed();
+  const { services, store, listing } = await openListing();
   const promoCodeDetails = { code: 'SPRING', amount: 25, type: '' };
   store.dispatch({ type: L.PROMOCODE_API_RESPONSE, payload: { promoCodeDetails } });
   render(
@@ -181,7 +181,7 @@ const draw = (element: ReactElement, store = nativeStore().store) =>
   render(<Provider store={store}>{element}</Provider>);
 
 test('a sold-out fare leads back to the old results, or to refreshed ones if an experiment says so', async () => {
-  const { store, services, listing } = await listed();
+  const { store, services, listing } = await openListing();
   const { sid } = listing().listing;
   const alert = <SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={sid} />;
   draw(alert, store);
@@ -199,7 +199,7 @@ test('a sold-out fare leads back to the old results, or to refreshed ones if an 
 
 test('a message is shown if "see more flights" fails', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
-  const { store } = await listed({ cases: 'status500@refreshresult' });
+  const { store } = await openListing({ cases: 'status500@refreshresult' });
   store.dispatch({ type: L.LISTING_UX_EXPERIMENT, payload: true });
   draw(<SoldOutAlert showSoldout contract={{ isSoldOut: true }} location={1} />, store);
   fireEvent.press(screen.getByText(texts.SeeMoreFlights));

@@ -1,5 +1,5 @@
-import { addToDate } from '../../../common/dates';
-import { writeDate } from '../../../common/moments';
+import { addToDate } from '../../../common/time/dates';
+import { writeDate } from '../../../common/time/moments';
 
 export type PromoTexts = {
   /** The offer. The amount is inserted between the first and the second "##". */

@@ -38,13 +38,13 @@ export function usePromoCodeSignup({ type, callOnlyNewsletterApi }: Options) {
     setBusy(true);
     spinner.toggleAnimation(true);
     try {
-      const asked = subscribe({
+      const subscription = subscribe({
         email,
         type,
         route: alertRoute(criteria),
         newsletterOnly: callOnlyNewsletterApi,
       });
-      if (!(await dispatch(asked))) return;
+      if (!(await dispatch(subscription))) return;
       setShowValidation(false);
       logEvent({ ...eventNames.promo_subscribed });
       apply();

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../common/tables/portals';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { useColors } from '../../../common/ui/colors';
 import { getBaggageFeeUrl } from '../../config/helpers/portalRules';
 import type { Criteria } from '../../store/types';

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { askExperiment } from '../../../common/askExperiment';
-import { useRefresh } from '../../../common/mountedRoots';
 import { useColors } from '../../../common/ui/colors';
 import { LiveText } from '../../../common/ui/LiveRegion';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { PressArea } from '../../../common/ui/PressArea';
 import { airHistory } from '../../config/airHistory';
 import { FilterScreen } from '../../filters/FilterScreen';
@@ -16,9 +16,9 @@ import ContractList from '../cards/ContractList';
 import { removeSelectedTrip } from '../list/eachWay';
 import { scrollPageTo } from '../pageScroll';
 import { EACH_WAY, restoreScrollPosition } from '../search/afterSearch';
+import { EmptyResults } from './bars/EmptyResults';
 import { FilterComponent } from './bars/FilterChips';
 import { FilterMessage } from './bars/NoExactResults';
-import { NothingLeft } from './bars/NothingLeft';
 import { AlternateSearchMessage } from './bars/OtherCabinMessage';
 import { SelectedTrip } from './bars/SelectedTrip';
 import { SortingTab } from './bars/SortingTab';
@@ -43,7 +43,7 @@ function useResetEachWay(): () => void {
   return useCallback(() => {
     if (airHistory.location.hash.includes(EACH_WAY)) return airHistory.goBack();
     // If an earlier attempt failed, its history entry is already gone, so the choice has to be removed directly.
-    dispatch(removeSelectedTrip()).catch(logAndShowFailure('The chosen way stays'));
+    dispatch(removeSelectedTrip()).catch(logAndShowFailure('Failed to undo the selection of a flight'));
   }, [dispatch]);
 }
 
@@ -108,13 +108,13 @@ export function ListingInner(props: InnerProps) {
   const renderFilterMessage = useCallback(() => <FilterMessage />, []);
 
   const dispatch = useAppDispatch();
-  const isShownAnew = useRef(true);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another search or another choice begins at its top
+  const isFirstRun = useRef(true);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new `sid` or `isEachWaySelected` must run this
   useEffect(() => {
     // Scrolls back before the service confirms that the results are still valid, so that they do not jump while the
     // traveller reads.
-    const isBack = isShownAnew.current && dispatch(restoreScrollPosition(scrollPageTo));
-    isShownAnew.current = false;
+    const isBack = isFirstRun.current && dispatch(restoreScrollPosition(scrollPageTo));
+    isFirstRun.current = false;
     if (!isBack) goToTop(true);
   }, [sid, isEachWaySelected, goToTop, dispatch]);
 
@@ -126,10 +126,10 @@ export function ListingInner(props: InnerProps) {
   const texts = globalThis.iLn.ListingResources;
 
   if (searchError) {
-    const known = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
+    const message = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
     return (
       <LiveText role="alert" style={[styles.failure, { color: colors.text }]}>
-        {known}
+        {message}
       </LiveText>
     );
   }
@@ -148,7 +148,7 @@ export function ListingInner(props: InnerProps) {
         listRef={list}
         header={above}
         footer={below}
-        empty={NothingLeft}
+        empty={EmptyResults}
         scrolling={scrolling}
         showCurrencyChange={offersCurrency && isSearchCompleted}
         setCurrPopup={setCurrencyOpen}

@@ -21,7 +21,7 @@ export function useToast() {
   return [isShown, setShown] as const;
 }
 
-/** Short notice at the bottom of the page. The caller has to hide it again. */
+/** Short notice at the bottom of the page. The caller has to hide it again, for example with `useToast`. */
 export function Toast({ message, isVisible }: ToastProps) {
   const opacity = useRef(new Animated.Value(0)).current;
   const { toast } = useSkin();

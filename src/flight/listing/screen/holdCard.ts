@@ -1,5 +1,5 @@
 import type { Contract } from '../../store/types';
-import { cardsFrom, keyOf, layoutOf, topOf } from '../cards/cardHeights';
+import { cardKey, cardsFrom, layoutOf, topOf } from '../cards/cardHeights';
 
 type List = {
   /** Position of the list's top edge on the screen. */
@@ -7,7 +7,7 @@ type List = {
   contracts(): readonly Contract[];
   moveBy(distance: number): void;
   /** True once the traveller has started to scroll the list. */
-  isTaken(): boolean;
+  isUserScrolling(): boolean;
 };
 
 /**
@@ -19,7 +19,7 @@ const DRAWING_FRAMES = 60;
 const GIVE_UP_AFTER_MS = 4000;
 
 const offsetsOf = (contracts: readonly Contract[]) =>
-  new Map(contracts.map((contract, index) => [keyOf(contract), layoutOf(contracts, index).offset]));
+  new Map(contracts.map((contract, index) => [cardKey(contract), layoutOf(contracts, index).offset]));
 
 /**
  * Remembers the position of the first fully visible card. The returned function scrolls that card back to its position
@@ -27,25 +27,25 @@ const offsetsOf = (contracts: readonly Contract[]) =>
  */
 export function holdCard(list: List): () => void {
   const cards = cardsFrom(list.top());
-  const before = offsetsOf(list.contracts());
+  const oldOffsets = offsetsOf(list.contracts());
   return () => {
-    const now = offsetsOf(list.contracts());
+    const newOffsets = offsetsOf(list.contracts());
     // If the fare is no longer listed, the next card that still is takes its place.
-    const card = cards.find(({ key }) => now.has(key));
+    const card = cards.find(({ key }) => newOffsets.has(key));
     if (!card) return;
     const start = performance.now();
-    let isSought = false;
+    let hasScrolled = false;
     let framesInPlace = 0;
     const restorePosition = () => {
-      if (list.isTaken()) return;
+      if (list.isUserScrolling()) return;
       const top = topOf(card.key);
       const isInPlace = top !== undefined && Math.abs(top - card.top) < 1;
       if (top !== undefined) {
         if (!isInPlace) list.moveBy(top - card.top);
-      } else if (!isSought) {
+      } else if (!hasScrolled) {
         // A card far from its old position is rendered only after the list has scrolled there.
-        isSought = true;
-        list.moveBy(now.get(card.key)! - (before.get(card.key) ?? 0));
+        hasScrolled = true;
+        list.moveBy(newOffsets.get(card.key)! - (oldOffsets.get(card.key) ?? 0));
       }
       framesInPlace = isInPlace ? framesInPlace + 1 : 0;
       const time = performance.now() - start;

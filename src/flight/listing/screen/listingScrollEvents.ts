@@ -1,4 +1,4 @@
-import { createListeners } from '../../../common/listeners';
+import { createListeners } from '../../../common/records/listeners';
 
 const { add, remove, raise } = createListeners<[offset: number]>();
 

@@ -11,7 +11,7 @@ import type { Criteria } from '../../store/types';
 import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
 import { changeTab } from '../list/tabs';
-import { type ListingStore, listed, listingStore } from '../listed.fixture';
+import { type ListingStore, listingStore, openListing } from '../listing.fixture';
 import { updateCurrencySelected } from './currency/currencyActions';
 import { ListingDateSelection } from './dates/ListingDateSelection';
 import { ModifySearchCalendar } from './dates/ModifySearchCalendar';
@@ -35,8 +35,8 @@ const show = (store: ListingStore) =>
     </Provider>,
   );
 
-test('a chosen way can be undone even if going back has already removed it from the address', async () => {
-  const { store, contracts, listing } = await listed();
+test('a chosen direction can be undone even if going back has already removed it from the address', async () => {
+  const { store, contracts, listing } = await openListing();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
   airHistory.goBack();
@@ -47,7 +47,7 @@ test('a chosen way can be undone even if going back has already removed it from 
 });
 
 test('filters that leave no flights can be cleared in the empty list', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   await store.dispatch(applyNewFilter('price', [1, 2]));
   show(store);
   expect(screen.getByText(texts.NoResultNearbyMsg1)).toBeTruthy();
@@ -58,7 +58,7 @@ test('filters that leave no flights can be cleared in the empty list', async () 
 });
 
 test('a tab without flights has a button that shows all flights', async () => {
-  const { store, contracts } = await listed();
+  const { store, contracts } = await openListing();
   const { XmlId, ContractLocatorKey } = contracts()[0]!;
   await store.dispatch(selectTrip(XmlId, ContractLocatorKey, 0, 1));
   await store.dispatch(changeTab('flexifare'));
@@ -84,7 +84,7 @@ test.each([
     render(
       <Provider store={listingStore()}>
         <ModifySearchCalendar
-          listed={listedDates}
+          listedDates={listedDates}
           dates={{ departure: nov(15), back: nov(10) }}
           setDates={setDates}
           setTab={none}
@@ -108,7 +108,7 @@ const showDates = (store: ListingStore) =>
   );
 
 test('an abandoned edit of the search does not change the calendar of the results', async () => {
-  const { store } = await listed();
+  const { store } = await openListing();
   store.dispatch(updateTripTypeAction('MULTICITY'));
   showDates(store);
   fireEvent.press(screen.getByText('Sun, Nov\u00a015'));
@@ -117,7 +117,7 @@ test('an abandoned edit of the search does not change the calendar of the result
 });
 
 test('a trip keeps its dates in another time zone, and one date can be moved alone', async () => {
-  const { store } = await listed();
+  const { store } = await openListing();
   setTimeZone('America/New_York');
   const back = jest.spyOn(AppState, 'addEventListener');
   showDates(store);
@@ -132,7 +132,7 @@ test('a trip keeps its dates in another time zone, and one date can be moved alo
 });
 
 test('removing the return date offers a new search', async () => {
-  const { store } = await listed();
+  const { store } = await openListing();
   store.dispatch(setOneWayReturnDate(true));
   showDates(store);
   const update = globalThis.iLn.ListingResources.SearchUpdate;
@@ -146,7 +146,7 @@ test('removing the return date offers a new search', async () => {
 });
 
 test('further fares that failed to load can be requested again at the end of the list', async () => {
-  const { store, services, contracts } = await listed();
+  const { store, services, contracts } = await openListing();
   const shown = contracts().length;
   show(store);
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(none);
@@ -174,7 +174,7 @@ test.each<[string, object, object, string, string[]]>([
   'choosing %s with the response %j and the switches %j shows the right currency symbol',
   async (code, Data, switches, symbol, list) => {
     const before = { ...globalThis.appSettings };
-    connectServices({ meanwhile: ({ path }) => (path.endsWith('currency/set') ? { Data } : undefined) });
+    connectServices({ intercept: ({ path }) => (path.endsWith('currency/set') ? { Data } : undefined) });
     const currencies = [
       { code: 'USD', symbol: '$', ratio: 1 },
       { code: 'CAD', symbol: 'C$', ratio: 1.37 },

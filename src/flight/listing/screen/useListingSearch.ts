@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import type { HistoryLocation } from '../../../common/createMemoryHistory';
+import type { HistoryLocation } from '../../../common/links/createMemoryHistory';
 import { logFailure } from '../../../common/safeLog';
 import { useAppDispatch } from '../../store/hooks';
 import { propUpdate } from '../search/addressChange';

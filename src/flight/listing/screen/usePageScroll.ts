@@ -22,13 +22,13 @@ export function usePageScroll(isEnhanced: boolean) {
   const page = useRef({
     offset: 0,
     askedAt: Number.NEGATIVE_INFINITY,
-    wanted: undefined as number | undefined,
+    targetOffset: undefined as number | undefined,
     isTaken: false,
   }).current;
 
   const scrollTo = useCallback(
     (offset: number, animated: boolean) => {
-      page.wanted = undefined;
+      page.targetOffset = undefined;
       list.current?.scrollToOffset({ offset, animated });
     },
     [page],
@@ -37,17 +37,17 @@ export function usePageScroll(isEnhanced: boolean) {
     let timer: ReturnType<typeof setTimeout>;
     const top = () => (list.current?.getNativeScrollRef() as View | null)?.getBoundingClientRect?.().top ?? 0;
     // At the top of the page no card counts as being read, so new results may appear there.
-    const isRead = () => page.offset >= 1 && page.wanted === undefined;
-    const leave = providePageScroll({
+    const isReading = () => page.offset >= 1 && page.targetOffset === undefined;
+    const unregister = providePageScroll({
       offset: () => page.offset,
-      cardInView: () => (isRead() ? cardsFrom(top())[0]?.key : undefined),
+      cardInView: () => (isReading() ? cardsFrom(top())[0]?.key : undefined),
       holdCard() {
-        if (!isRead()) return () => {};
+        if (!isReading()) return () => {};
         page.isTaken = false;
         return holdCard({
           top,
           contracts: () => selectContracts(store.getState()),
-          isTaken: () => page.isTaken,
+          isUserScrolling: () => page.isTaken,
           moveBy(distance) {
             page.offset = Math.max(0, page.offset + distance);
             list.current?.scrollToOffset({ offset: page.offset, animated: false });
@@ -57,25 +57,25 @@ export function usePageScroll(isEnhanced: boolean) {
       scrollTo(offset) {
         scrollTo(offset, false);
         // Rows are rendered only as the list passes them, so reaching the offset may take several moves.
-        page.wanted = offset;
+        page.targetOffset = offset;
         clearTimeout(timer);
         timer = setTimeout(() => {
-          page.wanted = undefined;
+          page.targetOffset = undefined;
         }, GIVE_UP_AFTER_MS);
       },
     });
     return () => {
-      leave();
+      unregister();
       clearTimeout(timer);
     };
   }, [page, scrollTo, store]);
 
   const onContentSizeChange = useCallback(
     (_width: number, height: number) => {
-      const { wanted, offset } = page;
-      if (wanted === undefined) return;
-      list.current?.scrollToOffset({ offset: wanted, animated: false });
-      if (height > wanted && Math.abs(offset - wanted) < 1) page.wanted = undefined;
+      const { targetOffset, offset } = page;
+      if (targetOffset === undefined) return;
+      list.current?.scrollToOffset({ offset: targetOffset, animated: false });
+      if (height > targetOffset && Math.abs(offset - targetOffset) < 1) page.targetOffset = undefined;
     },
     [page],
   );
@@ -85,26 +85,28 @@ export function usePageScroll(isEnhanced: boolean) {
       const { contentOffset, layoutMeasurement, contentSize } = nativeEvent;
       const { y } = contentOffset;
       page.offset = y;
-      if (page.wanted !== undefined && Math.abs(y - page.wanted) < 1) page.wanted = undefined;
+      if (page.targetOffset !== undefined && Math.abs(y - page.targetOffset) < 1)
+        page.targetOffset = undefined;
       listingScrollEventsHandler.raiseEvent(y);
       const threshold = layoutMeasurement.height * (isEnhanced ? 0.5 : 1);
       if (y !== threshold) setShowScrollIcon(y > threshold);
 
-      const rest = contentSize.height - (y + layoutMeasurement.height);
+      const distanceToEnd = contentSize.height - (y + layoutMeasurement.height);
       // While the page scrolls back to an offset, the list may still be short. Reaching its end must not load more
       // fares then.
-      if (rest >= NEAR_END || page.wanted !== undefined) return;
+      if (distanceToEnd >= NEAR_END || page.targetOffset !== undefined) return;
       const now = performance.now();
       if (now - page.askedAt < NEXT_PAGE_AFTER_MS) return;
       page.askedAt = now;
-      const ask = (): Promise<unknown> => dispatch(getMoreContracts()).catch(offerToRetryLoading(ask));
-      void ask();
+      const loadMore = (): Promise<unknown> =>
+        dispatch(getMoreContracts()).catch(offerToRetryLoading(loadMore));
+      void loadMore();
     },
     [dispatch, page, isEnhanced],
   );
   /** The traveller scrolls now, so automatic scrolling stops. */
   const onScrollBeginDrag = useCallback(() => {
-    page.wanted = undefined;
+    page.targetOffset = undefined;
     page.isTaken = true;
   }, [page]);
 

@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { logFailure } from '../../../common/safeLog';
 import { updateFlightSearchDetailsAction } from '../../../search/form/flightForm';
 import { callNoteAPI } from '../../analytics/abandonment';
@@ -7,7 +7,11 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { addHistoryHashEntry, airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
 import { loadOnAffirmReady } from '../../config/helpers/payOverTime';
-import { applyPromotionalPromoCode, CODE_TAKEN_UP, getPromotionalPromoCode } from '../../fare/promotedCode';
+import {
+  applyPromotionalPromoCode,
+  getPromotionalPromoCode,
+  PROMO_CODE_ACCEPTED,
+} from '../../fare/promotedCode';
 import { restoreSignUp } from '../../fareAlert/rememberedSignUp';
 import type { FlightThunk } from '../../store';
 import { selectListingPromoCode } from '../../store/listing/listingSelectors';
@@ -26,7 +30,7 @@ import { isOnPageOf, type ListingRun } from './listingRun';
 import { callListingGtm, sendEvents } from './searchAnalytics';
 
 /** Lets `work` finish in the background. A failure is only logged, because the results do not depend on it. */
-const alongside = (what: string, work: Promise<unknown>): void => {
+const runInBackground = (what: string, work: Promise<unknown>): void => {
   work.catch((error) => logFailure(what, error));
 };
 
@@ -41,15 +45,15 @@ export function addEachWayEntry(): void {
  * Scrolls back to where the traveller chose a fare, and forgets that position. Returns whether the page was scrolled.
  */
 export const restoreScrollPosition =
-  (lead = scrollPageBack): FlightThunk<boolean> =>
+  (scrollPage = scrollPageBack): FlightThunk<boolean> =>
   (dispatch, getState) => {
     const { eachWaySelectScrollPosition, selectContractScrollPosition: place } = getState().airListing;
     const { search } = airHistory.location;
     const isFromTop = comesFromSoldOut(search) || getKeyValQueryString(search).isscroll === 'top';
-    const isLed = place > 0 && !isFromTop;
-    if (isLed) lead(place);
+    const shouldScroll = place > 0 && !isFromTop;
+    if (shouldScroll) scrollPage(place);
     dispatch(updateUserSelectPosition(eachWaySelectScrollPosition, 0));
-    return isLed;
+    return shouldScroll;
   };
 
 export const fillSearchForm =
@@ -64,7 +68,7 @@ export const fillSearchForm =
         ...searched,
       };
       dispatch(updateFlightSearchDetailsAction(form as FlightSearchDetails));
-      alongside('The preferred airline has no name', dispatch(checkPreferredAirlines(criteria)));
+      runInBackground('The preferred airline has no name', dispatch(checkPreferredAirlines(criteria)));
     } catch (error) {
       logFailure('Failed to fill the search form with the search criteria', error);
     }
@@ -98,13 +102,13 @@ export const loadPromoCode =
   (dispatch, getState) => {
     if (selectListingPromoCode(getState()).promoCodeDetails?.code) return;
     const request = { portalid: globalThis.PORTAL_ID, criteria };
-    alongside('No code is promoted', dispatch(getPromotionalPromoCode(request)));
+    runInBackground('No code is promoted', dispatch(getPromotionalPromoCode(request)));
   };
 
-const takeUpOffers =
+const applyAcceptedOffers =
   ({ sid }: ListingData): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    if (await airStorage.getDataFromSessionStorage(CODE_TAKEN_UP)) {
+    if (await airStorage.getDataFromSessionStorage(PROMO_CODE_ACCEPTED)) {
       await dispatch(applyPromotionalPromoCode());
     }
     await dispatch(restoreSignUp(sid));
@@ -125,7 +129,7 @@ const handleFinishedSearch =
       dispatch(restoreScrollPosition());
     }
     void dispatch(callNoteAPI('air/listing'));
-    alongside('The offers were not taken up', dispatch(takeUpOffers(answer)));
+    runInBackground('The offers were not taken up', dispatch(applyAcceptedOffers(answer)));
     void airStorage.saveInSessionStorage('fullServiceTicket', OmbrixTestList?.full_service_ticket);
     loadOnAffirmReady();
     if (!answer.saveSearchCompleteEvent) return;

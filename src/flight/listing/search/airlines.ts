@@ -1,5 +1,5 @@
-import { deepMerge } from '../../../common/deepMerge';
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
+import { deepMerge } from '../../../common/records/deepMerge';
 import { updateAirlineAction } from '../../../search/form/flightForm';
 import { autoSuggestApi } from '../../config/apiClients';
 import type { FlightThunk } from '../../store';
@@ -7,8 +7,8 @@ import { selectListing } from '../../store/listing/listingSelectors';
 import type { AirlineNames, Criteria } from '../../store/types';
 import { updateSearchAirlines } from '../list/listUpdates';
 import { updateAirlineAnimation } from '../listingActions';
-import { getAirLineName, pathPart } from './airlineName';
 import { rememberSearch } from './listingRun';
+import { getAirLineName, pathPart } from './locationService';
 
 /** Looks up the preferred airline of a search and shows it in the search form. */
 export const checkPreferredAirlines =

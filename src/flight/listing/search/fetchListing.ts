@@ -1,8 +1,8 @@
 import type { AxiosResponse } from 'axios';
 import { askExperiment } from '../../../common/askExperiment';
-import { deepMerge } from '../../../common/deepMerge';
+import { tryTwice } from '../../../common/http/tryTwice';
+import { deepMerge } from '../../../common/records/deepMerge';
 import { logFailure } from '../../../common/safeLog';
-import { tryTwice } from '../../../common/tryTwice';
 import { addAttribute } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -89,7 +89,7 @@ const prepareAnswer =
   (answer: ListingData, query: string, contractStatus: number): FlightThunk<StoredListingData> =>
   (_dispatch, getState) => {
     const { criteria, airlines } = answer;
-    const known = selectListing(getState()).airlines;
+    const knownAirlines = selectListing(getState()).airlines;
     return {
       ...answer,
       search: query.replace('/?', ''),
@@ -97,7 +97,7 @@ const prepareAnswer =
       ...(contractStatus !== -1 && { ContractStatus: contractStatus }),
       ...(criteria && { deeplink: saveListingDeeplink(criteria) }),
       // Always set, because the page shows its loader for as long as `airlines` is missing.
-      airlines: deepMerge<AirlineNames>(known ?? {}, airlines ?? {}),
+      airlines: deepMerge<AirlineNames>(knownAirlines ?? {}, airlines ?? {}),
     };
   };
 
@@ -113,10 +113,10 @@ function readResults({ Data: sent, RedirectURL }: ListingAnswer): ListingData | 
     },
   );
   // A final response is unusable if none of its fares can be shown, or if it has no data about the search.
-  const isTold = sent?.contracts?.length
+  const isUsable = sent?.contracts?.length
     ? read?.contracts?.length
     : sent?.IsSearchCompleted || sent?.contracts || sent?.criteria || sent?.SearchError;
-  return read?.IsSearchCompleted && !isTold ? undefined : read;
+  return read?.IsSearchCompleted && !isUsable ? undefined : read;
 }
 
 /**
@@ -128,7 +128,7 @@ const showResults =
     run: ListingRun,
     answer: StoredListingData,
     { isRecommended }: ListingParams,
-    hasEarlier: boolean,
+    hasEarlierResults: boolean,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const showing = dispatch(updateListing(answer, isRecommended)).then(
@@ -141,7 +141,7 @@ const showResults =
     run.storing = showing;
     const isShown = await showing;
     if (answer.IsSearchCompleted && currentRun(getState) === run) {
-      if (isShown || hasEarlier) dispatch(finishSearch(run, answer));
+      if (isShown || hasEarlierResults) dispatch(finishSearch(run, answer));
       else giveUp(run, true, getState());
     }
     for (const key of ['similarflighttype', 'flightPriceChange'])
@@ -150,22 +150,26 @@ const showResults =
 
 type Step = { isImp: boolean; contractStatus?: number; locCount?: number };
 
-/** Like `askOnce`, but ends the search if a response cannot be read, so that the page does not wait for ever. */
-const ask =
-  (...search: Parameters<typeof askOnce>): FlightThunk<Promise<void>> =>
+/** Like `pollOnce`, but ends the search if a response cannot be read, so that the page does not wait for ever. */
+const pollResults =
+  (...search: Parameters<typeof pollOnce>): FlightThunk<Promise<void>> =>
   (dispatch, getState) =>
-    dispatch(askOnce(...search)).catch((error) => {
+    dispatch(pollOnce(...search)).catch((error) => {
       logFailure('The answer of the listing service was not read', error);
       const [run] = search;
       if (currentRun(getState) === run) giveUp(run, true, getState());
     });
 
-/** Requests the results and shows them. Asks again while the service is still searching. */
-const askOnce =
+/**
+ * Requests the results and shows them. Sends the next request while the service is still searching. `isImp` and
+ * `locCount` are described in `ListingRequest`.
+ */
+const pollOnce =
   (run: ListingRun, params: ListingParams, step: Step): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isImp, contractStatus = -1, locCount = 0 } = step;
-    const askAgain = (shown = 0) => void dispatch(ask(run, params, { isImp: false, locCount: shown }));
+    const pollAgain = (shownCount = 0) =>
+      void dispatch(pollResults(run, params, { isImp: false, locCount: shownCount }));
     dispatch(resetAdvisories());
     dispatch(updateUserTouchTime());
     if (isImp) {
@@ -189,10 +193,11 @@ const askOnce =
 
     const { RedirectURL, IsSession } = response?.data || {};
     const Data = readResults(response?.data || {});
-    const held = selectContracts(getState());
+    const shownContracts = selectContracts(getState());
     if (!Data) {
       const isAnswered = Boolean(response?.data) || isErrorAnswer(failure);
-      if (!response?.data || (!held.length && IsSession !== false)) giveUp(run, isAnswered, getState());
+      if (!response?.data || (!shownContracts.length && IsSession !== false))
+        giveUp(run, isAnswered, getState());
       else {
         run.phase = 'failed';
         // The page that opens when a session ends does not mention the sold-out fare, so the traveller is informed
@@ -204,8 +209,8 @@ const askOnce =
     const isComplete = Data.IsSearchCompleted;
     // Fares that are already shown are replaced only by complete results, and only if the traveller has not chosen a
     // tab or filter since the request.
-    if (held.length && !(isComplete && list.isLatest())) {
-      askAgain(held.length);
+    if (shownContracts.length && !(isComplete && list.isLatest())) {
+      pollAgain(shownContracts.length);
       return;
     }
     list.show();
@@ -225,10 +230,10 @@ const askOnce =
       dispatch(handleCriteria(run, answer.criteria));
     }
     if (isComplete && answer.saveSearchCompleteEvent) sendPageTimeEvents(answer);
-    if (!isComplete) askAgain();
+    if (!isComplete) pollAgain();
     dispatch(sendMultipledispatch(answer));
-    if (isImp) addAttribute('imp_count', held.length);
-    await dispatch(showResults(run, answer, params, held.length > 0));
+    if (isImp) addAttribute('imp_count', shownContracts.length);
+    await dispatch(showResults(run, answer, params, shownContracts.length > 0));
   };
 
 /** Starts a search whose id is known. `start.path` may name an earlier page than the current one. */
@@ -237,7 +242,7 @@ export const searchListing =
   (dispatch, getState) => {
     const { sid, searchKey, isRecommended } = params;
     const run = startRun(getState, { sid, searchKey, isRecommended, ...start });
-    return dispatch(ask(run, params, { isImp: true, contractStatus }));
+    return dispatch(pollResults(run, params, { isImp: true, contractStatus }));
   };
 
 /**
@@ -253,4 +258,4 @@ export const fetchListing = (
   isImp
     ? searchListing(params, contractStatus)
     : (dispatch, getState) =>
-        dispatch(ask(currentRun(getState), params, { isImp, contractStatus, locCount }));
+        dispatch(pollResults(currentRun(getState), params, { isImp, contractStatus, locCount }));

@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpClient } from '../../../common/http/createHttpClient';
 import { logFailure } from '../../../common/safeLog';
 import type { Contract, Criteria, SelectedFlightFilter } from '../../store/types';
 import { readCookie } from '../../webcommon/personId';
@@ -47,7 +47,7 @@ function searchParams(search: Search): Row {
   const { tripType, seatClass, flights, DirectFlight, numTravelers: people } = search.criteria;
   const first = flights[0]!;
   const last = flights.at(-1)!;
-  const back = tripType === ONE_WAY ? undefined : last;
+  const returnFlight = tripType === ONE_WAY ? undefined : last;
   return {
     searchGuid: searchGuid(search),
     origin_airport_cd: first.originAirportCode,
@@ -70,10 +70,10 @@ function searchParams(search: Search): Row {
     departure_fromcountry: first.originCountoryCode,
     departure_toCity: first.destinationCity,
     departure_tocountry: first.destinationCountoryCode,
-    return_fromcity: back?.originCity ?? '',
-    return_fromcountry: back?.originCountoryCode ?? '',
-    return_tocity: back?.destinationCity ?? '',
-    return_tocountry: back?.destinationCountoryCode ?? '',
+    return_fromcity: returnFlight?.originCity ?? '',
+    return_fromcountry: returnFlight?.originCountoryCode ?? '',
+    return_tocity: returnFlight?.destinationCity ?? '',
+    return_tocountry: returnFlight?.destinationCountoryCode ?? '',
   };
 }
 

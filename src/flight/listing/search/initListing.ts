@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { logFailure } from '../../../common/safeLog';
 import { airHistory } from '../../config/airHistory';
 import { airStorage } from '../../config/airStorage';
@@ -47,17 +47,17 @@ export const callListing =
     redirectUrl: string,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const asked = currentRun(getState);
-    if (asked.phase === 'searching' && asked.link !== query) return;
+    const run = currentRun(getState);
+    if (run.phase === 'searching' && run.link !== query) return;
     // If the session ends before the first response, the saved link must lead to this search, not to the previous one.
     void airStorage.saveInLocalStorage('listing_deeplink', query.replace(/^\?/, ''));
-    const path = asked.phase === 'searching' ? asked.path : airHistory.location.pathname;
+    const path = run.phase === 'searching' ? run.path : airHistory.location.pathname;
     const params = { ...getListingParams(query, isRecommended, sid), ext };
     dispatch(clearListing());
-    const isHere = airHistory.location.pathname === path;
-    if (isHere) updateLocationUrl(params, redirectUrl);
+    const isSamePage = airHistory.location.pathname === path;
+    if (isSamePage) updateLocationUrl(params, redirectUrl);
     // The page reacts to its new URL and asks for the search again. This key shows that the search is already running.
-    const searchKey = isHere ? getSearchKey(airHistory.location.search) : params.searchKey;
+    const searchKey = isSamePage ? getSearchKey(airHistory.location.search) : params.searchKey;
     await dispatch(searchListing(params, -1, { path, searchKey }));
   };
 
@@ -67,22 +67,22 @@ const isUnderWay = (run: ListingRun, params: ListingParams, query: string) =>
     ? isRunOf(run, params)
     : run.link === query && run.isRecommended === params.isRecommended);
 
-type Standing = 'held' | 'underWay' | 'other';
+type QueryStatus = 'held' | 'underWay' | 'other';
 
 /** Returns whether the page already holds the results for a query, is waiting for them, or neither. */
-function standingOf(getState: () => FlightState, params: ListingParams, query: string): Standing {
-  const held = selectListing(getState());
+function getQueryStatus(getState: () => FlightState, params: ListingParams, query: string): QueryStatus {
+  const listing = selectListing(getState());
   const run = currentRun(getState);
   const isHeld =
-    (params.sid === held.sid || (Boolean(held.searchKey) && params.searchKey === held.searchKey)) &&
-    params.isRecommended === Boolean(held.isRecommended);
+    (params.sid === listing.sid || (Boolean(listing.searchKey) && params.searchKey === listing.searchKey)) &&
+    params.isRecommended === Boolean(listing.isRecommended);
   // A search that failed while another page was open may have left its first results behind.
   if (isHeld && !(run.phase === 'failed' && isRunOf(run, params))) return 'held';
   return isUnderWay(run, params, query) ? 'underWay' : 'other';
 }
 
 export const isListed = (getState: () => FlightState, query: string, isRecommended: boolean): boolean =>
-  standingOf(getState, getListingParams(query, isRecommended), query) !== 'other';
+  getQueryStatus(getState, getListingParams(query, isRecommended), query) !== 'other';
 
 /**
  * Makes the page show what its URL asks for: starts that search, or leaves it running. `isFirstEntry` means that the
@@ -92,24 +92,24 @@ export const initListing =
   (query: string, isRecommended = false, isFirstEntry = false): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const values = getKeyValQueryString(query);
-    const held = selectListing(getState());
+    const listing = selectListing(getState());
     dispatch({ type: paymentActionTypes.UPDATE_BOOKING_MESSAGE_STATUS, payload: false });
     const hasSid = parseId(values.sid) !== 0;
-    if (!held.searchKey && !hasSid && !Object.keys(values).length) {
+    if (!listing.searchKey && !hasSid && !Object.keys(values).length) {
       airHistory.push('/');
       return;
     }
     const params = getListingParams(query, isRecommended);
-    const standing = standingOf(getState, params, query);
-    if (standing === 'held') {
+    const status = getQueryStatus(getState, params, query);
+    if (status === 'held') {
       if (!isFirstEntry) return;
-      await dispatch(getFlightListingStatus({ ...params, sid: held.sid ?? 0 })).catch((error) =>
+      await dispatch(getFlightListingStatus({ ...params, sid: listing.sid ?? 0 })).catch((error) =>
         logFailure('Failed to check the status of the loaded search results', error),
       );
       return;
     }
-    if (standing === 'underWay') return;
-    if (held.searchKey || hasSid) dispatch(clearListing());
+    if (status === 'underWay') return;
+    if (listing.searchKey || hasSid) dispatch(clearListing());
     dispatch(fillFormFromLink(query));
     await dispatch(hasSid ? searchListing(params) : resolveLink(query, isRecommended));
   };

@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { airHistory } from '../../config/airHistory';
 import { getSearchKey, updateSearchDeeplink } from '../../webcommon/searchKey';
 
@@ -19,8 +19,10 @@ export function updateLocationUrl({ ext }: { ext?: string }, redirectUrl?: strin
   if (!redirectUrl) return;
   const { search } = airHistory.location;
   if (redirectUrl.includes('sid=')) {
-    const own = Object.entries(getKeyValQueryString(search)).filter(([key, value]) => key !== 'sid' && value);
-    replaceQuery(queryOf(redirectUrl) + own.map(([key, value]) => `&${key}=${value}`).join(''));
+    const pageParameters = Object.entries(getKeyValQueryString(search)).filter(
+      ([key, value]) => key !== 'sid' && value,
+    );
+    replaceQuery(queryOf(redirectUrl) + pageParameters.map(([key, value]) => `&${key}=${value}`).join(''));
   } else if (ext || !getSearchKey(search)) replaceQuery(redirectedQuery(redirectUrl, ext));
   else if (getSearchKey(redirectUrl) !== getSearchKey(search)) {
     airHistory.push({ search: redirectedQuery(redirectUrl) });

@@ -1,4 +1,4 @@
-import { getKeyValQueryString } from '../../../common/queryString';
+import { getKeyValQueryString } from '../../../common/links/queryString';
 import { airStorage } from '../../config/airStorage';
 import { getSearchKey } from '../../webcommon/searchKey';
 import type { ListingParams, ListingRequest } from '../listingData';

@@ -55,14 +55,14 @@ export const getFlightListingStatus =
   async (dispatch, getState) => {
     const isSameSearch = rememberSearch(getState);
     const { pathname } = airHistory.location;
-    const isHere = () => airHistory.location.pathname === pathname && !hasLeftFlightPages();
+    const isSamePage = () => airHistory.location.pathname === pathname && !hasLeftFlightPages();
     dispatch(resetSoldoutMsg());
     const { status, data } = await listingApi().post<ListingStatusAnswer | null>(
       '/getflightlistingstatus',
       params,
       { timeout: 60_000 },
     );
-    if (status !== 200 || !data || !isSameSearch() || !isHere()) return;
+    if (status !== 200 || !data || !isSameSearch() || !isSamePage()) return;
     const { Data: isStale, Status, RedirectURL } = data;
     if (RedirectURL) replaceQuery(redirectedQuery(RedirectURL));
     if (!isStale) {

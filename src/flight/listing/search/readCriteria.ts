@@ -1,5 +1,5 @@
 import pick from 'lodash/pick';
-import { withoutNulls } from '../../../common/withoutNulls';
+import { withoutNulls } from '../../../common/http/withoutNulls';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { getSearchCriteria } from '../../webcommon/flightSearch';
 import { readSearchLink } from '../../webcommon/readSearchLink';
@@ -12,19 +12,19 @@ const FLIGHT = ['originAirportCode', 'destinationAirportCode', 'flightDate'] as 
  * search.
  */
 export function readCriteria(sent: Criteria | null | undefined, link: string): Criteria | null | undefined {
-  const told = withoutNulls(sent);
-  const linked = told && readSearchLink(link);
-  const flights = told?.flights;
-  if (!linked || (flights && flights.length !== linked.segments.length)) return told;
-  const asked = getSearchCriteria(linked as FlightSearchDetails);
-  const party = asked.numTravelers;
+  const received = withoutNulls(sent);
+  const linked = received && readSearchLink(link);
+  const flights = received?.flights;
+  if (!linked || (flights && flights.length !== linked.segments.length)) return received;
+  const linkCriteria = getSearchCriteria(linked as FlightSearchDetails);
+  const party = linkCriteria.numTravelers;
   return {
-    ...told,
-    tripType: Number(told.tripType ?? asked.tripType),
-    seatClass: Number(told.seatClass ?? asked.seatClass),
-    numTravelers: { ...pick(party, PARTY), Total: party.total, ...told.numTravelers },
-    flights: asked.flights.map((flight, way) =>
-      flights?.[way] ? { ...pick(flight, FLIGHT), ...flights[way] } : flight,
+    ...received,
+    tripType: Number(received.tripType ?? linkCriteria.tripType),
+    seatClass: Number(received.seatClass ?? linkCriteria.seatClass),
+    numTravelers: { ...pick(party, PARTY), Total: party.total, ...received.numTravelers },
+    flights: linkCriteria.flights.map((flight, index) =>
+      flights?.[index] ? { ...pick(flight, FLIGHT), ...flights[index] } : flight,
     ),
   };
 }

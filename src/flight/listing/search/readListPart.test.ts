@@ -1,5 +1,5 @@
 import type { Contract, Criteria } from '../../store/types';
-import { listed } from '../listed.fixture';
+import { openListing } from '../listing.fixture';
 
 type Sent = { Data?: { contracts?: Contract[]; criteria?: Criteria } };
 
@@ -20,15 +20,15 @@ test.each<[string, (fare: Contract) => unknown]>([
       Data.contracts = [change(structuredClone(Data.contracts[0]!)) as Contract, ...Data.contracts.slice(1)];
     return undefined;
   };
-  const whole = await listed();
-  const { contracts } = await listed({ meanwhile: withOne });
+  const whole = await openListing();
+  const { contracts } = await openListing({ intercept: withOne });
   expect(contracts()).toHaveLength(whole.contracts().length - 1);
 });
 
 test('details of the search that the service leaves out are taken from the link', async () => {
   const nothing = null as never;
-  const { listing } = await listed({
-    meanwhile(_, answer) {
+  const { listing } = await openListing({
+    intercept(_, answer) {
       const { criteria } = (answer as Sent)?.Data ?? {};
       if (!criteria) return undefined;
       const [out, back] = criteria.flights;

@@ -1,9 +1,9 @@
 import { connectServices } from '../../../../test/standIn';
-import { listingStore } from '../listed.fixture';
+import { listingStore } from '../listing.fixture';
 import type { ListingData } from '../listingData';
-import { pathPart } from './airlineName';
 import { fetchSearchAirlines } from './airlines';
 import { impressionRecord } from './impressionRecord';
+import { pathPart } from './locationService';
 import { propensityBand, sendEvents, sendPageTimeEvents } from './searchAnalytics';
 
 test.each([

@@ -1,11 +1,11 @@
 import { Alert } from 'react-native';
 import { connectServices } from '../../../../test/standIn';
 import { pause, stopClock, until } from '../../../../test/waiting';
-import { toStamp } from '../../../common/dates';
+import { toStamp } from '../../../common/time/dates';
 import { airHistory } from '../../config/airHistory';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../config/airStorage';
 import { changeTab } from '../list/tabs';
-import { type ListingStore, listingStore, ROUND_TRIP } from '../listed.fixture';
+import { type ListingStore, listingStore, ROUND_TRIP } from '../listing.fixture';
 import type { ListingAnswer } from '../listingData';
 import { showSearchAnimatonLoader } from '../screen/Listing';
 import { initListing } from './initListing';
@@ -37,7 +37,7 @@ const later = () => pause(1000);
 const where = () => airHistory.location.pathname;
 
 let alert: jest.SpyInstance;
-const told = () => alert.mock.calls.map(([, text]) => text);
+const alertTexts = () => alert.mock.calls.map(([, text]) => text);
 beforeEach(() => {
   stopClock();
   jest.restoreAllMocks();
@@ -45,7 +45,7 @@ beforeEach(() => {
 });
 
 test('one search is sent once, and coming back only checks that its results are still valid', async () => {
-  const services = connectServices({ meanwhile: slowly });
+  const services = connectServices({ intercept: slowly });
   const store = listingStore();
   const page = openPage(store);
   await until(isComplete(store));
@@ -73,7 +73,7 @@ test('the first fares are shown early, and the list then stays unchanged until t
   const answers = [3, 5, 8];
   const counts = new Set<number>();
   const { callsOf } = connectServices({
-    meanwhile: (request, body) => {
+    intercept: (request, body) => {
       if (!isListing(request)) return undefined;
       const { Data, ...rest } = body as ListingAnswer;
       const count = answers.shift()!;
@@ -96,7 +96,7 @@ test('the first fares are shown early, and the list then stays unchanged until t
 });
 
 test('a tab chosen during the search stays selected and gets all fares', async () => {
-  const { callsOf } = connectServices({ meanwhile: slowly });
+  const { callsOf } = connectServices({ intercept: slowly });
   const store = listingStore();
   openPage(store).close();
   await until(() => callsOf('/listing/listing').length === 2 && countOf(store) > 0);
@@ -108,7 +108,7 @@ test('a tab chosen during the search stays selected and gets all fares', async (
 });
 
 test('responses to an earlier search are ignored, and its requests stop', async () => {
-  const { callsOf } = connectServices({ meanwhile: slowly });
+  const { callsOf } = connectServices({ intercept: slowly });
   const store = listingStore();
   openPage(store).close();
   await until(() => callsOf('/listing/listing').length === 1);
@@ -124,7 +124,7 @@ test('responses to an earlier search are ignored, and its requests stop', async 
 });
 
 test('a search that finishes in the background changes neither the open page nor the search form', async () => {
-  connectServices({ meanwhile: slowly });
+  connectServices({ intercept: slowly });
   const store = listingStore();
   openPage(store).close();
   await until(() => countOf(store) > 0);
@@ -144,12 +144,12 @@ const emptyRecord = (request: { path: string }) => (isListing(request) ? { Data:
 
 test.each([
   ['fails twice', { cases: 'status500@listing/listing' }, 2, 'SearchFailed'],
-  ['is blocked by a Wi-Fi login page', { meanwhile: webPage }, 2, 'SearchNoAnswer'],
-  ['sends no data', { meanwhile: noData }, 1, 'SearchFailed'],
-  ['sends an unreadable response', { meanwhile: unreadable }, 1, 'SearchFailed'],
-  ['sends an empty record', { meanwhile: emptyRecord }, 1, 'SearchFailed'],
+  ['is blocked by a Wi-Fi login page', { intercept: webPage }, 2, 'SearchNoAnswer'],
+  ['sends no data', { intercept: noData }, 1, 'SearchFailed'],
+  ['sends an unreadable response', { intercept: unreadable }, 1, 'SearchFailed'],
+  ['sends an empty record', { intercept: emptyRecord }, 1, 'SearchFailed'],
 ] as const)(
-  'a search service that %s leads to the search form with a message',
+  'if the search service %s, the search form opens with a message',
   async (_name, options, calls, text) => {
     const { callsOf } = connectServices(options);
     const store = listingStore();
@@ -166,7 +166,7 @@ test.each([
   ['an error', { SearchError: 'XMLTIMEOUT' }],
   ['its completion flag', { IsSearchCompleted: true, contracts: null }],
 ])('a search response that contains only %s ends the search', async (_what, Data) => {
-  connectServices({ meanwhile: (request) => (isListing(request) ? { Data } : undefined) });
+  connectServices({ intercept: (request) => (isListing(request) ? { Data } : undefined) });
   const store = listingStore();
   const page = openPage(store);
   await until(isComplete(store));
@@ -204,7 +204,7 @@ test.each([
 });
 
 test('a search that failed in the background starts again when the traveller returns', async () => {
-  const services = connectServices({ meanwhile: slowly });
+  const services = connectServices({ intercept: slowly });
   const store = listingStore();
   openPage(store).close();
   await until(() => services.callsOf('/listing/listing').length === 1);
@@ -261,19 +261,19 @@ test.each([
     await until(() => where() === page);
     expect(airHistory.location.search.startsWith(search)).toBe(true);
     expect(countOf(store)).toBe(0);
-    await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
+    await until(() => alertTexts().includes(globalThis.iLn.PaymentResources.FareSoldOut));
   },
 );
 
 test('a sold-out fare is also reported if the session expires', async () => {
   connectServices({ cases: 'expired@listing/listing' });
   replaceLostFare();
-  await until(() => told().includes(globalThis.iLn.PaymentResources.FareSoldOut));
+  await until(() => alertTexts().includes(globalThis.iLn.PaymentResources.FareSoldOut));
 });
 
 test('a sold-out fare already shown on the page is not reported again when its search fails', async () => {
   const services = connectServices({
-    meanwhile: (request, body) => {
+    intercept: (request, body) => {
       if (!isListing(request) || services.options.cases) return undefined;
       services.options.cases = 'status500@listing/listing';
       const { Data, ...rest } = body as ListingAnswer;
@@ -282,5 +282,5 @@ test('a sold-out fare already shown on the page is not reported again when its s
   });
   replaceLostFare();
   await until(() => where() === '/');
-  expect(told()).toEqual([globalThis.iLn.ListingResources.SearchFailed]);
+  expect(alertTexts()).toEqual([globalThis.iLn.ListingResources.SearchFailed]);
 });

@@ -11,7 +11,7 @@ declare global {
   var startListingSearchTime: number | null | undefined;
   /** Time from the press on "search" to the results. An empty text if the search started in another way. */
   var searchResultsLoadTime: number | '' | undefined;
-  // `searchClickTime` and `appLoadTime` are set by the host.
+  // The host may set `searchClickTime` and `appLoadTime`.
   var searchClickTime: number | null | undefined;
   var appLoadTime: number | undefined;
 }

@@ -1,10 +1,17 @@
 import lowerFirst from 'lodash/lowerFirst';
 import mapKeys from 'lodash/mapKeys';
-import { memoizeRequest } from '../../../common/memoizeRequest';
+import { memoizeRequest } from '../../../common/http/memoizeRequest';
 import * as lookups from '../../../search/client/airportLookups';
 import { autoSuggestApi } from '../../config/apiClients';
 import type { FlightSearchDetails, Segment } from '../../store/types';
-import { ask, callLocationService, getAirLineName, pathPart, settings, TIMEOUT_MS } from './airlineName';
+import {
+  applicationSettings,
+  callLocationService,
+  fetchExternal,
+  getAirLineName,
+  LOCATION_TIMEOUT_MS,
+  pathPart,
+} from './locationService';
 
 async function orError<Names>(find: () => Promise<Names>): Promise<Names | lookups.LookupFailure> {
   try {
@@ -37,7 +44,7 @@ export async function getCitySate(text?: string) {
   return orError(async () => {
     const { data } = await autoSuggestApi().get<{ Location?: { Code: string; Text: string }[] } | null>(
       `HotelSuggest/HOTEL/ALL/${part}`,
-      { timeout: TIMEOUT_MS },
+      { timeout: LOCATION_TIMEOUT_MS },
     );
     const found = data?.Location;
     return found?.length
@@ -46,9 +53,11 @@ export async function getCitySate(text?: string) {
   });
 }
 
-const fetchNearestAirport = memoizeRequest(() => ask<{ Airport?: object }>(settings().GeoDealUrl ?? ''));
+const fetchNearestAirport = memoizeRequest(() =>
+  fetchExternal<{ Airport?: object }>(applicationSettings().GeoDealUrl ?? ''),
+);
 
-/** Resolves to the airport nearest to the visitor, or to null if there is none. The service is asked only once. */
+/** Resolves to the airport nearest to the visitor, or to null if there is none. The response is cached. */
 export async function getGeoLocation(): Promise<{ location: string; code: string } | null | undefined> {
   const airport = (await fetchNearestAirport())?.Airport;
   if (!airport) return null;

@@ -1,7 +1,7 @@
 import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import type { Contract } from '../../store/types';
-import { keyOf } from '../cards/cardHeights';
+import { cardKey } from '../cards/cardHeights';
 import { sendListRequest } from '../list/sendListRequest';
 import type { ListingData } from '../listingData';
 import { cardInView } from '../pageScroll';
@@ -11,21 +11,22 @@ const MOST_PAGES = 5;
 const TIMEOUT_MS = 5000;
 
 /**
- * Returns the fares to show when a search has finished. If the traveller is reading a card further down, more pages are
- * loaded until that fare is found again.
+ * Returns the fares of a response. If the search has finished while the traveller is reading a card further down, loads
+ * more pages until that fare is found, up to page five.
  */
 export const withCardInView =
   (answer: ListingData): FlightThunk<Promise<{ contracts: Contract[]; page: number }>> =>
   async (dispatch) => {
     const contracts = [...(answer.contracts ?? [])];
     let page = answer.SelectedFlightFilter?.Page || 1;
-    const read = answer.IsSearchCompleted ? cardInView() : undefined;
-    const isMissing = () => read !== undefined && !contracts.some((contract) => keyOf(contract) === read);
+    const visibleKey = answer.IsSearchCompleted ? cardInView() : undefined;
+    const isMissing = () =>
+      visibleKey !== undefined && !contracts.some((contract) => cardKey(contract) === visibleKey);
     try {
       while (isMissing() && contracts.length < (answer.TotalResult ?? 0) && page < MOST_PAGES) {
-        const question = { pageIndex: page + 1 };
+        const body = { pageIndex: page + 1 };
         const more = await dispatch(
-          sendListRequest('/getmorecontracts', question, { showLoader: false, timeout: TIMEOUT_MS }),
+          sendListRequest('/getmorecontracts', body, { showLoader: false, timeout: TIMEOUT_MS }),
         );
         if (!more.answer?.contracts?.length) break;
         contracts.push(...more.answer.contracts);

@@ -2,7 +2,7 @@ import { createReducer, replaceState, setField, setTo } from '../reducers';
 
 type BookingList<Booking> = { bookings: Booking[] | null };
 
-/** Booking lists of the my-bookings screen, whose own store mounts them as `myBookings`. */
+/** Lists of a member's bookings. `hostStore` adds them to the store as `myBookings`. */
 export type MyBookings<Booking = unknown> = {
   upcomingBookings: BookingList<Booking> | null;
   completedBookings: BookingList<Booking> | null;

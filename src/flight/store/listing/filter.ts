@@ -26,7 +26,7 @@ export const initialState: FilterRecord = {
   enableFiltersOnEachway: false,
 };
 
-/** Takes the fields that every response of the listing service replaces. */
+/** Takes the fields that every response with a new list of fares replaces. */
 export const takeFilterAnswer = takeFields<FilterRecord>(
   'selectedFlightFilter',
   'defaultFlightFilter',
@@ -59,7 +59,7 @@ const choices = new Map<string, Choice>(
   }),
 );
 
-function selectFilter(selected: SelectedFlightFilter | null, { type, payload }: UnknownAction) {
+function applyFilterAction(selected: SelectedFlightFilter | null, { type, payload }: UnknownAction) {
   const choice = choices.get(type);
   return choice && Array.isArray(payload) ? { ...selected, ...choice(payload[0], payload[1]) } : selected;
 }
@@ -80,7 +80,7 @@ export const filterReducer = createReducer<FilterRecord>(
   {
     otherwise: (state, action) => ({
       ...state,
-      selectedFlightFilter: selectFilter(state.selectedFlightFilter, action),
+      selectedFlightFilter: applyFilterAction(state.selectedFlightFilter, action),
     }),
   },
 );

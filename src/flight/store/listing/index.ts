@@ -1,5 +1,5 @@
 import type { UnknownAction } from 'redux';
-import { keepSameData } from '../../../common/sameData';
+import { keepSameData } from '../../../common/records/sameData';
 import { createReducer, keepSame, setField, takeFields } from '../reducers';
 import type { AirlineNames } from '../types';
 import { type FilterRecord, filterReducer, initialState as initialFilter, takeFilterAnswer } from './filter';
@@ -26,8 +26,8 @@ export type AirListing = {
   eachWay: choices.EachWay;
   farefamilyModel: choices.FareFamilyModel;
   /**
-   * Scroll offsets of the results at the moment when the traveller chose an outbound flight, and when they chose a
-   * fare.
+   * Scroll offsets of the results at the moment when the traveller chose one direction separately, and when they chose
+   * a fare.
    */
   eachWaySelectScrollPosition: number;
   selectContractScrollPosition: number;
@@ -80,25 +80,25 @@ const reduceRecords = (state: Partial<Records>, action: UnknownAction): Records 
   rewardPoints: choices.rewardPointsReducer(state.rewardPoints, action),
 });
 
-const records = reduceRecords({}, { type: '' });
+const initialRecords = reduceRecords({}, { type: '' });
 
 const initialState: AirListing = {
-  listing: records.listing,
-  recommendedlisting: records.recommendedlisting,
-  matrix: records.matrix,
+  listing: initialRecords.listing,
+  recommendedlisting: initialRecords.recommendedlisting,
+  matrix: initialRecords.matrix,
   matrixv2: null,
-  filter: records.filter,
-  contractList: records.contractList,
-  tabs: records.tabs,
-  baggageFee: records.baggageFee,
-  alternateMatrix: records.alternateMatrix,
-  eachWay: records.eachWay,
-  farefamilyModel: records.farefamilyModel,
+  filter: initialRecords.filter,
+  contractList: initialRecords.contractList,
+  tabs: initialRecords.tabs,
+  baggageFee: initialRecords.baggageFee,
+  alternateMatrix: initialRecords.alternateMatrix,
+  eachWay: initialRecords.eachWay,
+  farefamilyModel: initialRecords.farefamilyModel,
   eachWaySelectScrollPosition: 0,
   selectContractScrollPosition: 0,
   showedInActvityPopup: false,
-  rewardPoints: records.rewardPoints,
-  promoCode: records.promoCode,
+  rewardPoints: initialRecords.rewardPoints,
+  promoCode: initialRecords.promoCode,
   showListingCoachmarkNative: false,
   airlineAnimationListing: {},
   compactListingToggle: 'roundtrip',

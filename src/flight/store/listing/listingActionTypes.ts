@@ -1,7 +1,7 @@
 /**
- * Actions of the results page, of user activity and of the small slices beside them. Reducers compare the text of a
- * type, so a text that another table has as well (UPDATE_PROMOCODE, UPDATE_USER_EMAIL) changes every slice that handles
- * it.
+ * Actions of the results page, of user activity and of the small slices beside them. Reducers recognise an action by
+ * the text of its type. UPDATE_PROMOCODE and UPDATE_USER_EMAIL are also in other tables, so each of them changes two
+ * slices.
  */
 export const listingActionTypes = Object.freeze({
   // the listing area itself

@@ -2,7 +2,7 @@ import { createReducer, replaceState, takeFields } from '../reducers';
 import type { Contract } from '../types';
 import { listingActionTypes as types } from './listingActionTypes';
 
-/** State of choosing the outbound flight first, and then the return flight. */
+/** State of choosing the outbound and return flights separately. `selectedTrip` is the one chosen first. */
 export type EachWay = { isEachWaySelected: boolean; selectedTrip?: Contract | null };
 
 export const eachWayReducer = createReducer<EachWay>(

@@ -3,8 +3,8 @@ import type { AirlineNames, Contract, Criteria, ExperimentVariations, FlexiFare 
 import { listingActionTypes as types } from './listingActionTypes';
 
 /**
- * Stored response of the listing service. A response replaces the whole record, so the optional fields exist either
- * only before the first response, or only after it.
+ * Stored response of the listing service. Each response replaces the whole record, so optional fields that it does not
+ * set are lost.
  */
 export type ListingRecord = {
   sid: number | null;

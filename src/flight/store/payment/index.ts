@@ -26,7 +26,7 @@ export type AirPayment = {
   seatMapData: seatMap.SeatMapData;
   showSearchProgressMessage: boolean;
   nextStep: CheckoutStep | null;
-  /** "editpax" while the passenger step is open for editing from a later step. */
+  /** Set to "editpax" when a traveller is edited, so that the payment page then scrolls to the names. */
   prevStep: string | null;
   addLoadingClass: boolean;
   optionalServices: OptionalService[] | null;
@@ -37,7 +37,7 @@ export type AirPayment = {
 };
 
 /** Fields that the total is calculated from. */
-const settled = ['priceDetails', 'optionalServices'] as const satisfies (keyof AirPayment)[];
+const priceFields = ['priceDetails', 'optionalServices'] as const satisfies (keyof AirPayment)[];
 
 export const initialState: AirPayment = {
   priceDetails: price.initialState,
@@ -91,6 +91,6 @@ const checkoutReducer = createReducer<AirPayment>(
  */
 export const airPaymentReducer: typeof checkoutReducer = (state, action) => {
   const next = checkoutReducer(state, action);
-  const isSettled = state?.sent && next.sent === state.sent && next !== state;
-  return isSettled ? keepSame(state, { ...next, ...pick(state, settled) }) : next;
+  const isPriceFinal = state?.sent && next.sent === state.sent && next !== state;
+  return isPriceFinal ? keepSame(state, { ...next, ...pick(state, priceFields) }) : next;
 };

@@ -196,11 +196,11 @@ export const initialState: Payment = {
 const NUDGE_ABOVE = 25;
 
 function updateSocialNudge(state: Payment, price: number): Payment {
-  const isNudge = typeof price === 'number' && price > NUDGE_ABOVE;
+  const showsNudge = typeof price === 'number' && price > NUDGE_ABOVE;
   return {
     ...state,
     socialNudgePrice: price,
-    CancellationAndDVLStatus: isNudge
+    CancellationAndDVLStatus: showsNudge
       ? `NudgesPriceAnd${state.CancellationAndDVLStatus}`
       : state.CancellationAndDVLStatus,
   };

@@ -5,7 +5,7 @@ import { paymentActionTypes as T } from './paymentActionTypes';
 
 export type PriceBreakUpRow = { pax: number; travelerType: string; basePrice: number; tax: number };
 
-/** Price of the fare from the server, in the currency in which the services price the booking. */
+/** Price of the fare from the server, in the portal's default currency. */
 export type FlightPrice = {
   flightCost: number;
   basePrice: number;

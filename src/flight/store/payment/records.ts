@@ -194,7 +194,7 @@ export type BaggageSegment = {
 
 // Requests of the external seat map and baggage components
 
-export type KitFlight = {
+export type SdkFlight = {
   FlightNumber: string | number;
   AirlineCode: string;
   AirlineName: string;
@@ -214,10 +214,10 @@ export type KitFlight = {
   FareBasis?: string;
 };
 
-export type KitContract = {
+export type SdkContract = {
   XMLID: Contract['XmlId'];
   ContractLocatorKey: string;
-  Trips: { BoundType?: number; Stops: number; Flights: KitFlight[] }[];
+  Trips: { BoundType?: number; Stops: number; Flights: SdkFlight[] }[];
   IsBrevassa?: boolean;
   OpaqueType: number;
   Airlines?: string[] | null;
@@ -227,7 +227,7 @@ export type KitContract = {
   IsInternationalSearch?: boolean;
 };
 
-export type KitTravelers = {
+export type SdkTravelers = {
   Adults: number;
   Children: number;
   Seniors: number;
@@ -245,10 +245,10 @@ export type BaggageSDKRequest = {
     XmlId: number;
     BookContract: {
       SelectedBrandOrderId: number;
-      SelectedContract: KitContract;
+      SelectedContract: SdkContract;
       UserPaymentData: { BoundWiseUpsellData?: unknown };
     };
-    FlightSearchDetails: KitTravelers;
+    FlightSearchDetails: SdkTravelers;
     Source: string;
     ProvideBaggageFeePerBag: boolean;
   };
@@ -273,8 +273,8 @@ export type SeatmapSDKRequest = {
       DateOfBirth: string;
       FrequentFlyerInformation: { AirlineCode: string; FrequentFlyerNumber: string; TierLevel: string };
     }[];
-    BookContract: { SelectedBrandOrderId: number; SelectedContract: KitContract };
-    FlightSearchDetails: KitTravelers;
+    BookContract: { SelectedBrandOrderId: number; SelectedContract: SdkContract };
+    FlightSearchDetails: SdkTravelers;
     source?: string;
   };
 };

@@ -88,8 +88,8 @@ export type SeatSelection = {
   Tax: number;
   EsaTotal?: number;
   /**
-   * "None" for an actual seat, otherwise "Sit Together", "Any Seat", "Window" or "Aisle". Confirmed choices contain a
-   * code instead.
+   * "None" for an actual seat, otherwise "Sit Together", "Any Seat", "Window" or "Aisle". In `selectedSeatMapList`, the
+   * code of the type instead.
    */
   GenericSeatType: string | number;
   IsGenericSeat?: boolean;
@@ -103,7 +103,7 @@ export type SeatSelection = {
   OfferItemRefID?: string;
   PaxSegmentRefID?: string;
   TripKey?: string;
-  /** Already bought with the booking, so the seat counts but is not charged again. */
+  /** Already bought with the booking, so the seat is not charged again. */
   BookedOnPayment?: boolean;
 };
 

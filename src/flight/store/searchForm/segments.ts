@@ -1,4 +1,4 @@
-import { addDays } from '../../../common/dates';
+import { addDays } from '../../../common/time/dates';
 import type { FlightSearchDetails, LocationSuggestion, Segment, TripType } from '../types';
 import { arrivalOf, asArrival, asDeparture, noPlace, reversed, suggestedPlace } from './formPlaces';
 

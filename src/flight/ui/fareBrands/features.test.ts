@@ -35,7 +35,7 @@ test.each([
   [120, { Total: 3, lapInfants: 1 }, true, 30],
   [-40, { Total: 2, lapInfants: 0 }, false, -20],
   [50, undefined, false, 50],
-])('a price of %d for %j (per way: %s) is %d per person', (price, party, isEachWay, expected) => {
+])('a price of %d for %j (per direction: %s) is %d per person', (price, party, isEachWay, expected) => {
   expect(pricePerPerson(price, party, isEachWay)).toBe(expected);
 });
 

@@ -11,7 +11,7 @@ export type FeatureRow = {
   text: string;
   /** Number of the row's footnote. */
   note?: number;
-  /** The feature is included, but the airline charges a fee. */
+  /** The description says that additional fees apply. */
   hasFee: boolean;
 };
 
@@ -49,7 +49,7 @@ const signOf = (table: SignTable, letter = '') =>
   Object.hasOwn(table, letter) ? table[letter] : table.other;
 
 /** Removes features without a description. */
-const told = (features: readonly (BrandFeature | null)[]): BrandFeature[] =>
+const describedFeatures = (features: readonly (BrandFeature | null)[]): BrandFeature[] =>
   features.filter((feature) => feature !== null).filter(({ Description }) => Boolean(Description));
 
 export const featureRows = (
@@ -57,28 +57,31 @@ export const featureRows = (
   signs: SignTable,
   write: FeatureWriter = readFeature,
 ): FeatureRow[] =>
-  told(features).map(({ Description = '', ServiceType }, index) => {
+  describedFeatures(features).map(({ Description = '', ServiceType }, index) => {
     const { text, note } = write(Description);
     const hasFee = Description.includes("add'l fees apply");
     return { key: `${index}${Description}`, sign: signOf(signs, ServiceType), hasFee, text, note };
   });
 
-/** If the first feature has no heading, none of them has one. The list then always shows all features. */
+/** Treats a list as ungrouped if its first feature has no heading. Such a list always shows all features. */
 const isUngrouped = ([first]: readonly BrandFeature[]) => !first?.GroupName;
 
 export function isFoldable(features: readonly BrandFeature[], most: number): boolean {
-  const list = told(features);
+  const list = describedFeatures(features);
   return !isUngrouped(list) && list.length > most;
 }
 
-/** Returns the features grouped under their headings, with at most `most` rows. */
+/**
+ * Returns the features grouped under their headings, with at most `most` rows. Ungrouped features are all returned, in
+ * one group.
+ */
 export function groupFeatures(
   features: readonly BrandFeature[],
   signs: SignTable,
   most: number,
   write?: FeatureWriter,
 ): FeatureGroup[] {
-  const list = told(features);
+  const list = describedFeatures(features);
   if (isUngrouped(list)) return [{ rows: featureRows(list, signs, write) }];
   const groups = new Map<string, BrandFeature[]>();
   for (const feature of list) {

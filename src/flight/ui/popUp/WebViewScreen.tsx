@@ -68,7 +68,7 @@ export function WebViewScreen({ children, ...props }: WebViewScreenProps) {
         <View style={styles.screen} onLayout={spacer.measure}>
           {page}
           {/* Announces the title, because screen readers do not notice that a page has loaded. */}
-          {title && <ScreenReaderOnly key={title} words={title} />}
+          {title && <ScreenReaderOnly key={title} text={title} />}
           {children}
         </View>
         {enableKeyboardHeightAdjust && <View style={{ height: spacer.height }} testID="keyboardView" />}

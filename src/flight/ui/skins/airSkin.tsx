@@ -1,8 +1,8 @@
-import { useRefresh } from '../../../common/mountedRoots';
-import { createSkin, type SkinName, type SkinSet } from '../../../common/skins';
 import { brandSkins } from '../../../common/tables/brandSkins';
 import { BrandLogo } from '../../../common/ui/BrandLogos';
 import { type Colors, colorsOf, type RowOfColor } from '../../../common/ui/colors';
+import { useRefresh } from '../../../common/ui/mountedRoots';
+import { createSkin, type SkinName, type SkinSet } from '../../../common/ui/skins';
 
 export type AirSkinStyles = SkinSet<typeof brandSkins, 'textError'>;
 
@@ -36,7 +36,7 @@ export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
   { dark: { textError: { color: '#b01010' } } },
 );
 
-/** True if the current skin is the dark one. Meant for frames that have their own colours. */
+/** True if the current skin is the dark one. Meant for components that have their own colours. */
 export const isDarkSkin = (): boolean => skinName === 'dark';
 
 export const renderHeaderLogo = (portal?: unknown) => (

@@ -15,7 +15,7 @@ describe.each([
     globalThis.refreshApp = jest.fn();
   });
 
-  test('follows the portal first, then the theme, and redraws the app only if it has changed', () => {
+  test('follows the portal first, then the theme, and re-renders the app only if it has changed', () => {
     const seen = [92, 95, 95, 92].map((portal) => {
       skin.updatePortalStyles(portal);
       return link();

@@ -12,7 +12,7 @@ const WIDTHS = [
   5, 10, 13, 15, 17, 20, 25, 30, 35, 40, 45, 50, 60, 65, 70, 75, 78, 80, 85, 87, 90, 96, 100,
 ] as const;
 
-/** Scales an icon and then shifts it, to align it with the text around it. */
+/** Scales and shifts an icon, to align it with the text around it. */
 const icon = (scale: number, translateY: number, translateX: number) => ({
   transform: [{ scale }, { translateY }, { translateX }],
 });

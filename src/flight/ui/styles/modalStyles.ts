@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 const card = { backgroundColor: 'white', borderRadius: 8 } as const;
-const round = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
+const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 const cross = { color: 'white', transform: [{ scale: 0.8 }, { translateY: 2 }] };
 
 export const modalStyles = StyleSheet.create({
@@ -24,7 +24,7 @@ export const modalStyles = StyleSheet.create({
   closeIcon: cross,
   errorClose: { ...cross, transform: [{ scale: 0.7 }, { translateY: 4 }] },
   CloseIconBackDrop: {
-    ...round(32),
+    ...circle(32),
     position: 'absolute',
     top: -14,
     right: -10,
@@ -33,10 +33,15 @@ export const modalStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  CloseIconBack: { ...round(26), backgroundColor: '#313541', alignItems: 'center', justifyContent: 'center' },
+  CloseIconBack: {
+    ...circle(26),
+    backgroundColor: '#313541',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   refreshResultsIcon: { color: 'white', transform: [{ scale: 1.4 }] },
   refreshResultsIconBackDrop: {
-    ...round(72),
+    ...circle(72),
     position: 'absolute',
     top: -36,
     alignSelf: 'center',
@@ -45,7 +50,7 @@ export const modalStyles = StyleSheet.create({
     justifyContent: 'center',
   },
   refreshResultsIconBack: {
-    ...round(60),
+    ...circle(60),
     backgroundColor: '#006ee3',
     alignItems: 'center',
     justifyContent: 'center',

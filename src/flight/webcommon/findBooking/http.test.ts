@@ -1,5 +1,5 @@
 import axios from 'axios';
-import { createMemoryHistory } from '../../../common/createMemoryHistory';
+import { createMemoryHistory } from '../../../common/links/createMemoryHistory';
 import { myTripsApi, myTripsHistory, myTripsSpinner, pushHistory, setHistory } from './http';
 
 const show = jest.fn();

@@ -1,8 +1,8 @@
 import type { AxiosResponse } from 'axios';
-import { createHttpClient } from '../../../common/createHttpClient';
-import { createHttpHooks, type SpinnerSwitch } from '../../../common/createHttpHooks';
-import { createHistoryFacade } from '../../../common/createMemoryHistory';
-import { createSpinnerRegistry } from '../../../common/listeners';
+import { createHttpClient } from '../../../common/http/createHttpClient';
+import { createHttpHooks, type SpinnerSwitch } from '../../../common/http/createHttpHooks';
+import { createHistoryFacade } from '../../../common/links/createMemoryHistory';
+import { createSpinnerRegistry } from '../../../common/records/listeners';
 import { createGtmSnippets } from '../createGtmSnippets';
 import { getDataFromLocalStorage, getDataFromSessionStorage } from '../helpers/browserStorage';
 

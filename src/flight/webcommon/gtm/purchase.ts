@@ -42,7 +42,7 @@ export type PurchaseData = Amounts &
 export type Purchase = { Data: PurchaseData; priceDetails?: Record<string, number | undefined> | null };
 
 function price(amount: number | undefined, divisor = 1): string {
-  // A purchase without its amounts is not reported at all.
+  // If an amount is missing, no record of the purchase is published.
   if (amount == null) throw new TypeError('A price of the purchase is missing');
   return (amount / divisor).toFixed(2);
 }

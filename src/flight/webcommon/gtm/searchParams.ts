@@ -1,6 +1,6 @@
-import { formatDate, formatStamp } from '../../../common/dates';
 import { CABINS } from '../../../common/tables/cabins';
 import { MAIN_PORTAL } from '../../../common/tables/portals';
+import { formatDate, formatStamp } from '../../../common/time/dates';
 import type { Criteria, FlightSearchDetails } from '../../store/types';
 import { cookieManager } from '../cookieManager';
 import { tripTypeName } from '../flightSearch';
@@ -22,7 +22,8 @@ const MASK = 'yyyy-mm-dd';
 const cabinEventName = (cabin: number) => CABINS.find(({ code }) => code === Number(cabin))?.eventName;
 
 /** Returns the name of a cabin for analytics and customer notes. */
-export const cabinName = (seatClass: number): string => cabinEventName(seatClass) ?? 'Premium Economy';
+export const reportedCabinName = (seatClass: number): string =>
+  cabinEventName(seatClass) ?? 'Premium Economy';
 
 function dayText(flightDate: string): string {
   const date = parseUTCDate(flightDate);
@@ -66,7 +67,7 @@ export function tripParams(criteria: Criteria) {
     NoSeniors: numTravelers.seniors,
     NoInfantsInLap: numTravelers.lapInfants,
     NoInfantsOnSeat: numTravelers.seatInfants,
-    FlightClass: cabinName(criteria.seatClass),
+    FlightClass: reportedCabinName(criteria.seatClass),
     PreferedAirLine: criteria.PreferredAirlines,
     OrgCountry: first.originCountoryCode,
     OrgCity: first.originCity,

@@ -23,7 +23,7 @@ function createStorageHelpers(name: StorageName) {
   }
 
   return {
-    // biome-ignore lint/suspicious/noExplicitAny: the reader knows what it stored under its key
+    // biome-ignore lint/suspicious/noExplicitAny: only the caller knows the type of the stored value
     get<T = any>(key: string): T | null {
       const text = key ? openStorage(name)?.getItem(key) : null;
       if (text == null) return null;

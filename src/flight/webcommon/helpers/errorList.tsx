@@ -1,18 +1,18 @@
-import { Markup } from '../../../common/markup';
+import { Markup } from '../../../common/text/markup';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
 import { removeTags } from '../../../kit/text/textUtils';
 
-/** Without errors, the list stays in the page but is hidden. */
+/** An empty list stays in the page but is hidden. Without a list, nothing is rendered. */
 export function ValidationErrors({ errors }: { errors?: string[] | null }) {
   if (!errors) return null;
   return (
     <LiveRegion
       role="alert"
-      words={removeTags(errors.join(' '))}
+      announcement={removeTags(errors.join(' '))}
       style={errors.length ? undefined : { display: 'none' }}
     >
       {errors.map((text, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two fields may fail with the same text
+        // biome-ignore lint/suspicious/noArrayIndexKey: two errors may have the same text
         <Markup key={index} text={text} />
       ))}
     </LiveRegion>

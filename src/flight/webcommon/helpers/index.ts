@@ -1,4 +1,4 @@
-import { toCamelCase } from '../../../common/toCamelCase';
+import { toCamelCase } from '../../../common/text/toCamelCase';
 import {
   getDataFromLocalStorage,
   getDataFromSessionStorage,

@@ -1,4 +1,4 @@
-import { formatDate, writeMinutes } from '../../../common/dates';
+import { formatDate, writeMinutes } from '../../../common/time/dates';
 
 const MASK = 'mm/dd/yyyy';
 
@@ -18,8 +18,9 @@ function dayAtOffset(moment: number, offset: string): Date {
 }
 
 /**
- * Formats a server date as mm/dd/yyyy. Texts that are already dates are returned unchanged, except that `strict`
- * rejects ISO dates. Returns an empty text for unreadable values and for the server's empty date (year 1).
+ * Formats a server date, such as "/Date(1767243600000-0500)/", as mm/dd/yyyy. Texts like "3/5/2024" are returned
+ * unchanged, and so are ISO dates at midnight unless `strict` is set. Returns an empty text for other ISO dates,
+ * unreadable values and the server's empty date (year 1).
  */
 export function parseSvrDate(value: string | number | null | undefined, strict = false): string {
   if (!value) return '';

@@ -1,4 +1,4 @@
-export { toCamelCase } from '../../../common/toCamelCase';
+export { toCamelCase } from '../../../common/text/toCamelCase';
 
 /**
  * Copies texts into a table in place. By default, only entries with an empty text are filled. With `force`, all entries

@@ -40,8 +40,8 @@ async function accountStatus(answer: Answer<AccountData>, isSignUpV2: boolean): 
 }
 
 /**
- * Checks an account first. Signs the address up for the newsletter only after that, because the response says what the
- * visitor agreed to.
+ * Checks whether an address has an account. If the visitor wants the newsletter, signs the address up only after the
+ * check, because in Europe the response says whether the visitor has agreed.
  */
 export async function checkAccount(check: AccountCheck, request: AccountRequest) {
   const { settings, isSignUpV2 } = check;
@@ -69,7 +69,10 @@ export async function checkAccount(check: AccountCheck, request: AccountRequest)
   return status;
 }
 
-/** Variant for the flight screens: the visitor's own choice decides on the newsletter, whatever the check returns. */
+/**
+ * Variant for the web site's flight pages: the visitor's own choice decides on the newsletter, whatever the check
+ * returns.
+ */
 export async function checkAccountAfterNewsletter(check: AccountCheck, request: AccountRequest) {
   const { settings, isSignUpV2 } = check;
   if (request.isNewsletter) void check.registerForNewsletter(request);
@@ -82,7 +85,7 @@ export async function checkAccountAfterNewsletter(check: AccountCheck, request: 
   return accountStatus(answer, isSignUpV2);
 }
 
-/** Variant for the find-my-booking screens, which returns the service's raw response. */
+/** Variant for the web site's find-my-booking pages, which returns the service's raw response. */
 export async function checkAccountPlainly(check: AccountCheck, request: AccountRequest) {
   if (request.isNewsletter) void check.registerForNewsletter(request);
   await executeGrecaptcha('React_isRegistered');
@@ -100,7 +103,7 @@ export const consentByFlag = ({ optGDPRPolicy }: NewsletterRequest) => ({
 });
 
 /** Data that the newsletter service receives about a subscriber who entered only an e-mail address. */
-export const anonymousReader = {
+export const anonymousSubscriber = {
   FlowType: 1,
   FirstName: 'Anonymous',
   Lastname: 'Anonymous',
@@ -121,7 +124,7 @@ export const anonymousReader = {
 };
 
 const getNewsletterData = (settings: ProfileClientSettings, pageComponent = '', pageCategory = '') => ({
-  ...anonymousReader,
+  ...anonymousSubscriber,
   Address1: '',
   ApplicationOwnerName: settings.ApplicationOwnerName,
   CookieUidValue: cookieManager.readCookie('uid'),

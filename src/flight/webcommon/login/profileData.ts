@@ -1,5 +1,5 @@
-import { createHttpClient } from '../../../common/createHttpClient';
-import { memoizeRequest } from '../../../common/memoizeRequest';
+import { createHttpClient } from '../../../common/http/createHttpClient';
+import { memoizeRequest } from '../../../common/http/memoizeRequest';
 import { sessionHeaders } from '../../../common/signIn/signInClient';
 import { readVisitorGuid } from '../../../common/visitorGuid';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../helpers/browserStorage';

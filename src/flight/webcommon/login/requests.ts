@@ -62,6 +62,6 @@ export const recaptchaSiteKey = () =>
 
 export async function executeGrecaptcha(action: string): Promise<string> {
   const token = await globalThis.grecaptcha?.execute?.(recaptchaSiteKey(), { action });
-  if (!token) throw new Error(`reCAPTCHA gave no token for ${action}`);
+  if (!token) throw new Error(`reCAPTCHA returned no token for ${action}`);
   return token;
 }

@@ -1,6 +1,6 @@
 import type { AxiosRequestConfig } from 'axios';
-import { createHttpClient } from '../../../common/createHttpClient';
-import { presentPersonKey } from '../../../common/person';
+import { createHttpClient } from '../../../common/http/createHttpClient';
+import { currentPersonKey } from '../../../common/person';
 import {
   type Answer,
   type AuthType,
@@ -147,33 +147,33 @@ export function createSessionOperations(
     const record = { ...request, ...data };
     updateUserSession(record);
     if (!loadsLoyaltyData) return;
-    const owner = presentPersonKey();
+    const owner = currentPersonKey();
     const points = await getLoyaltyPoints().catch(() => {
       trackLogin('google login error getLoyaltyPoints error');
     });
-    if (points && presentPersonKey() === owner) updateUserSession(record, points.data);
+    if (points && currentPersonKey() === owner) updateUserSession(record, points.data);
   }
 
   /** Resolves to the service's raw response. The session is updated before the caller receives it. */
   function getUserDetails(request: UserDetailsRequest): Promise<Answer<ProfileAnswer>> {
-    const before = presentPersonKey();
-    const answered = requestProfile({
+    const before = currentPersonKey();
+    const response = requestProfile({
       url: settings.getUserdetailsUrl,
       headers: sessionHeaders(settings, request),
       showLoader: request.showLoader ?? true,
       timeout: PROFILE_TIMEOUT_MS,
       shape: PROFILE_SHAPE,
     });
-    answered
+    response
       // If the traveller has signed in or out meanwhile, this response no longer applies.
-      .then((answer) => (presentPersonKey() === before ? handleUserDetails(request, answer) : undefined))
+      .then((answer) => (currentPersonKey() === before ? handleUserDetails(request, answer) : undefined))
       .catch(() => trackLogin('userDetails error'));
-    return answered;
+    return response;
   }
 
   /** Ends the session at the service and on the site's pages. The caller has to delete the cookies. */
   function userLogout(session: { sessionToken?: string | null; authType?: AuthType | null }) {
-    const answered = getApiResponse('GET', settings.signOutUrl, undefined, {
+    const response = getApiResponse('GET', settings.signOutUrl, undefined, {
       headers: { 'Content-Type': 'application/json', ...sessionHeaders(settings, session) },
     });
     removeFromLocalStorage(PAGE_SESSION);
@@ -184,7 +184,7 @@ export function createSessionOperations(
       if (isLocalStorageSupported()) localStorage.setItem('logout_event', `logout${Math.random()}`);
       removeFromSessionStorage('travelersDetails');
     }
-    return answered;
+    return response;
   }
 
   return {

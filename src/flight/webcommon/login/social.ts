@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpClient } from '../../../common/http/createHttpClient';
 import type { SessionAnswer } from '../../../common/signIn/signInClient';
 import { cookieManager } from '../cookieManager';
 import { loadScriptAsync } from '../helpers/page';

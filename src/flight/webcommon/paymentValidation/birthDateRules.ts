@@ -1,4 +1,4 @@
-import { addToDate, startOfDay } from '../../../common/dates';
+import { addToDate, startOfDay } from '../../../common/time/dates';
 import { type AgeRule, type Fare, firstDeparture, lastDeparture, type Traveler } from './bookingRecords';
 import type { PaymentMessageTable } from './createPaymentMessages';
 import { fill } from './messageText';
@@ -76,19 +76,19 @@ export function createBirthDateRules(texts: () => PaymentMessageTable['travelerV
     const day = Number.parseInt(birthDay, 10);
     const month = Number.parseInt(birthMonth, 10);
     const year = Number.parseInt(birthYear, 10);
-    const say = (key: 'valBirthDay' | 'valBirthMonth' | 'valBirthYear' | 'valBirthYearFuture') =>
+    const messageFor = (key: 'valBirthDay' | 'valBirthMonth' | 'valBirthYear' | 'valBirthYearFuture') =>
       fill(texts()[key], '#order#', position + 1);
 
     if (field === 'birthDay') {
       state.validDay = /^\d{1,2}$/.test(birthDay) && day >= 1 && day <= 31;
-      state.birthDay = state.validDay ? '' : say('valBirthDay');
+      state.birthDay = state.validDay ? '' : messageFor('valBirthDay');
     } else if (field === 'birthMonth') {
       state.validMonth = month > 0;
-      state.birthMonth = state.validMonth ? '' : say('valBirthMonth');
+      state.birthMonth = state.validMonth ? '' : messageFor('valBirthMonth');
     } else if (field === 'birthYear') {
       const isYear = /^\d{4}$/.test(birthYear);
       state.validYear = isYear && year <= new Date().getFullYear();
-      state.birthYear = state.validYear ? '' : say(isYear ? 'valBirthYearFuture' : 'valBirthYear');
+      state.birthYear = state.validYear ? '' : messageFor(isYear ? 'valBirthYearFuture' : 'valBirthYear');
     }
 
     if (!state.validDay || !state.validMonth || !state.validYear) return state;
@@ -98,7 +98,7 @@ export function createBirthDateRules(texts: () => PaymentMessageTable['travelerV
       state.birthYear = validateTravelerAge(position, traveler, birthDate, fare, ageRules);
     } else {
       state.validDay = false;
-      state.birthDay = say('valBirthDay');
+      state.birthDay = messageFor('valBirthDay');
     }
     return state;
   }

@@ -1,4 +1,4 @@
-import { readDate } from '../../../common/dates';
+import { readDate } from '../../../common/time/dates';
 
 export type PassportDetail = {
   passportNumber?: string;

@@ -1,7 +1,7 @@
 import { cvvLength, holderFault } from '../../../common/cards/cardFaults';
 import { type CardCheck, creditCardValidator } from '../../../common/cards/creditCardValidator';
-import { addToDate, formatDate, readDate } from '../../../common/dates';
-import { toInteger } from '../../../common/wholeNumber';
+import { toInteger } from '../../../common/text/wholeNumber';
+import { addToDate, formatDate, readDate } from '../../../common/time/dates';
 import type { PaymentMessages } from './createPaymentMessages';
 import { fill, fillEscaped } from './messageText';
 

@@ -1,5 +1,5 @@
-import { addToDate, readDate } from '../../../common/dates';
-import { toInteger } from '../../../common/wholeNumber';
+import { toInteger } from '../../../common/text/wholeNumber';
+import { addToDate, readDate } from '../../../common/time/dates';
 import { parseSvrDate } from '../helpers/serverDates';
 import { BIRTH_FIELDS, createBirthDateRules, isBirthField, newBirthDateState } from './birthDateRules';
 import { type AgeRule, type Fare, firstDeparture, lastDeparture, type Traveler } from './bookingRecords';
@@ -21,8 +21,8 @@ const getFullName = ({ Title = '', FirstName = '', MiddleName = '', LastName = '
   Title + FirstName + MiddleName + LastName;
 
 /**
- * Creates the traveller checks for the web site. Each check returns the message of the rule that failed, or an empty
- * text.
+ * Creates the traveller checks for the web site. A check of one field returns the message of the rule that failed, or
+ * an empty text. A check of whole travellers returns a list of messages.
  */
 export function createTravelerRules(messages: PaymentMessages, emailRegex: RegExp) {
   const texts = () => messages.globalPaymentMessage.travelerValidation;

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { getBooking } from '../booking/getBooking';
 import {
   getCCDForBooking,
@@ -21,7 +21,7 @@ export type TripAlertData = {
   /** What a press on the strip opens. */
   action?: AlertActionType;
   alertType?: AlertType;
-  /** True if the strip can be pressed. */
+  /** True if the strip shows an arrow on the booking's page. Whether the strip can be pressed depends on `action`. */
   showAlertAction?: boolean;
   /** True if nothing may be sold or recommended for the booking. */
   blockPurchases?: boolean;

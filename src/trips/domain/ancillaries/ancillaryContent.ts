@@ -1,8 +1,8 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { AdditionalServiceType as code } from '../vocabulary/additionalServices';
 import { type AncillaryKind, AncillaryType } from '../vocabulary/ancillaryNames';
 import { FlowType } from '../vocabulary/bookingKinds';
-import { type AncillaryPoint, filled, fixedAmount, withOwnValues } from './ancillaryPoints';
+import { type AncillaryPoint, fillPlaceholder, fixedAmount, withOwnValues } from './ancillaryPoints';
 import { purchasedItemsText } from './purchasedItemsText';
 
 export type AncillaryContent = {
@@ -87,7 +87,7 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
   TRAVEL_ASSIST_CLASSIC: ({ texts, links, points }) => ({
     id: code.Travel_Assist_Classic,
     title: texts.AncillaryTypeTravelAssistClassic,
-    points: filled(
+    points: fillPlaceholder(
       points[code.Travel_Assist_Classic],
       'text',
       '{{travelSavingCouponAmount}}',
@@ -100,7 +100,12 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
   BAGGAGE_ASSISTANCE: ({ texts, links, points }) => ({
     id: code.Baggage_Ancillary,
     title: texts.AncillaryTypeBaggageProtection,
-    points: filled(points[code.Baggage_Ancillary], 'text', '{{baggageProtectionAmount}}', fixedAmount(1000)),
+    points: fillPlaceholder(
+      points[code.Baggage_Ancillary],
+      'text',
+      '{{baggageProtectionAmount}}',
+      fixedAmount(1000),
+    ),
     learnMore: links.BRBServiceAgreementURL,
     ...offered,
     conditions: true,
@@ -118,7 +123,7 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
   INSURANCE_UPGRADE: ({ isNew, texts, links, points }) => ({
     id: code.Insurance_Upgrade,
     title: texts.AncillaryTypeTravelProtectionPlanUpgrade,
-    points: filled(
+    points: fillPlaceholder(
       points[code.Insurance_Upgrade],
       'condition',
       '{{accidentalDeathAndDismembermentCost}}',
@@ -133,7 +138,12 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
   BLUE_RIBBON_BAG: ({ isNew, texts, links, points }) => ({
     id: code.Blue_Ribbon_Bag,
     title: texts.AncillaryTypeBlueRibbonBag,
-    points: filled(points[code.Blue_Ribbon_Bag], 'text', '{{baggageProtectionAmount}}', fixedAmount(1000)),
+    points: fillPlaceholder(
+      points[code.Blue_Ribbon_Bag],
+      'text',
+      '{{baggageProtectionAmount}}',
+      fixedAmount(1000),
+    ),
     ...offered,
     ...(isNew
       ? { disclaimer: texts.BlueRibbonBagDisclaimerV2 }
@@ -148,13 +158,16 @@ const contents: { readonly [Kind in AncillaryKind]?: (source: Source) => Ancilla
     disclaimer: texts.OndrevoDisclaimer,
   }),
   CANCEL_ANYTIME: ({ isNew, texts, links, points }) => {
-    const own = points[code.Cancel_Anytime];
-    const bought = purchasedItemsText(own?.[2]?.contentMap);
+    const cancelAnytimePoints = points[code.Cancel_Anytime];
+    const bought = purchasedItemsText(cancelAnytimePoints?.[2]?.contentMap);
     return {
       id: code.Cancel_Anytime,
       title: texts.AncillaryTypeCancelAnyTime,
       // The third point lists the purchases that are not refunded. Without any, that point is left out.
-      points: filled(own, 'text', '{{purchased_seats_bags_addons}}', bought)?.slice(0, bought ? 3 : 2),
+      points: fillPlaceholder(cancelAnytimePoints, 'text', '{{purchased_seats_bags_addons}}', bought)?.slice(
+        0,
+        bought ? 3 : 2,
+      ),
       learnMoreText: texts.AncillaryTermsAndConditions,
       learnMore: links.MirrellUrl,
       ...notRecommended(isNew),

@@ -1,7 +1,7 @@
-import { isEnglish } from '../../../common/language';
+import { isEnglish } from '../../../common/text/language';
 import { bookingAmount } from '../prices/priceDisplay';
 
-/** One line on the card of a service. The texts of the services may contain more fields, which the card reads. */
+/** One line on the card of a service. The services may send more fields than the card reads. */
 export type AncillaryPoint = {
   text?: string;
   /** Limit of the benefit, such as an amount. */
@@ -10,7 +10,7 @@ export type AncillaryPoint = {
   lazy?: boolean;
   type?: string;
   subPoints?: AncillaryPoint[];
-  /** Number of columns for `subPoints`. */
+  /** Any number above 1 puts the `subPoints` into two columns. */
   gridColumns?: number;
   showInfoIcon?: boolean;
   /** Longer text for the sheet with the details of a bought service. */
@@ -25,7 +25,7 @@ export type AncillaryPoint = {
 type Points = AncillaryPoint[] | undefined;
 
 /** Replaces the first occurrence of a placeholder in each point. */
-export const filled = (
+export const fillPlaceholder = (
   points: Points,
   field: 'text' | 'condition',
   placeholder: string,
@@ -37,9 +37,9 @@ export const filled = (
   });
 
 /** Options for a fixed amount in US dollars, such as "$50". */
-const fixed = { isWhole: true, converts: false, keepsDollar: true };
+const fixed = { isRounded: true, converts: false, keepsDollar: true };
 const groupedAmount = (amount?: string | number): string =>
-  bookingAmount(amount, { ...fixed, isLocal: true });
+  bookingAmount(amount, { ...fixed, usesDeviceFormat: true });
 
 /** Formats a fixed amount in US dollars for the text of an add-on. In English, the digits are not grouped. */
 export const fixedAmount = (amount: number): string =>

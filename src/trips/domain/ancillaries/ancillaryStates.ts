@@ -6,15 +6,15 @@ type Services = readonly OptionalService[] | null | undefined;
 /** Records whose `id` is the code of a service. */
 export type Records = readonly { id?: number }[] | null | undefined;
 
-export const holds = (records: Records, ...codes: number[]): boolean =>
+export const includesService = (records: Records, ...codes: number[]): boolean =>
   Boolean(records?.some(({ id }) => id !== undefined && codes.includes(id)));
 
 export const hasInsurance = (records?: Records): boolean =>
-  holds(records, code.Insurance_Basic, code.Insurance_Upgrade);
+  includesService(records, code.Insurance_Basic, code.Insurance_Upgrade);
 
 export function getInsuranceState(purchased?: Records, recommended?: Records): InsuranceState {
-  if (holds(purchased, code.Insurance_Upgrade)) return 'UPGRADED';
-  if (holds(purchased, code.Insurance_Basic)) return 'BASIC';
+  if (includesService(purchased, code.Insurance_Upgrade)) return 'UPGRADED';
+  if (includesService(purchased, code.Insurance_Basic)) return 'BASIC';
   return hasInsurance(recommended) ? 'NOT_PURCHASED' : 'UNAVAILABLE';
 }
 

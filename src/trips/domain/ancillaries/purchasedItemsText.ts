@@ -13,13 +13,13 @@ export function isAddonsPurchasedForBooking(trip?: MaybeTrip, guid?: string | nu
 }
 
 /** Returns the extras bought in addition to the flight of the open booking, such as "Seats, bags and other add-ons". */
-export function purchasedItemsText(words: AncillaryPoint['contentMap'] = {}): string {
+export function purchasedItemsText(itemNames: AncillaryPoint['contentMap'] = {}): string {
   const trip = getConfirmationSelector(tripsState());
-  const seats = hasSeatPurchased(trip) && words.seats;
-  const baggage = isBaggagePurchasedForBooking(trip) && words.baggage;
+  const seats = hasSeatPurchased(trip) && itemNames.seats;
+  const baggage = isBaggagePurchasedForBooking(trip) && itemNames.baggage;
   const hasOthers = hasSeatPurchased(trip) || isBaggagePurchasedForBooking(trip);
-  const addons = isAddonsPurchasedForBooking(trip) && (hasOthers ? words.otherAddons : words.addons);
+  const addons = isAddonsPurchasedForBooking(trip) && (hasOthers ? itemNames.otherAddons : itemNames.addons);
   return capitalizeString(
-    getCommaAndSeparatedString([seats, baggage, addons].filter((word): word is string => Boolean(word))),
+    getCommaAndSeparatedString([seats, baggage, addons].filter((item): item is string => Boolean(item))),
   );
 }

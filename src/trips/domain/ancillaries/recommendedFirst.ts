@@ -13,8 +13,8 @@ export const likeliestFirst = (services: readonly OptionalService[]): OptionalSe
   );
 
 /**
- * Returns what can still be bought, the most likely purchase first. With `checkInLeads`, check-in gets the highest
- * value.
+ * Returns the forecast for bags, seats and the services not bought yet, the most likely purchase first. Bags and seats
+ * are included even if they were bought. With `checkInLeads`, check-in gets the highest value.
  */
 export function rank(
   { OptionalServices = [], ...answer }: AncillariesAnswer,

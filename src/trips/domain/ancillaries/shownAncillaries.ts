@@ -27,19 +27,19 @@ export function getModifiedAncillaryList(
   flowType: Flow = FlowType.AIR,
   recommendedOnly = false,
 ): ShownAncillary[] {
-  const shown = (services ?? []).map(({ ServiceTypeCode, TotalAmount }): ShownAncillary => {
+  const ancillaries = (services ?? []).map(({ ServiceTypeCode, TotalAmount }): ShownAncillary => {
     const { show, showInRecommendedSection } =
       getAncillaryData(AncillaryId[ServiceTypeCode ?? ''], flowType) ?? {};
     return { id: ServiceTypeCode, show, showInRecommendedSection, cost: TotalAmount };
   });
   return getUniqueValues(
-    shown.filter(
+    ancillaries.filter(
       ({ show, showInRecommendedSection }) => show && (!recommendedOnly || showInRecommendedSection),
     ),
   );
 }
 
-const shownWithCode = (serviceCode: number, services: Services, flowType: Flow) =>
+const findShownAncillary = (serviceCode: number, services: Services, flowType: Flow) =>
   getModifiedAncillaryList(services, flowType).find(({ id }) => id === serviceCode);
 
 /** Returns the booking's own record of a service, or the general content if the booking has none. */
@@ -48,14 +48,15 @@ export const getModifiedAncillaryData = (
   services?: Services,
   flowType: Flow = FlowType.AIR,
 ): ShownAncillary | AncillaryContent | undefined =>
-  shownWithCode(serviceCode, services, flowType) ?? getAncillaryData(AncillaryId[serviceCode], flowType);
+  findShownAncillary(serviceCode, services, flowType) ?? getAncillaryData(AncillaryId[serviceCode], flowType);
 
 export const getModifiedAncillaryDataV2 = (
   serviceCode: number,
   services?: Services,
   flowType: Flow = FlowType.AIR,
 ): ShownAncillary | AncillaryContent =>
-  shownWithCode(serviceCode, services, flowType) ?? getAncillaryDataV2(AncillaryId[serviceCode], flowType);
+  findShownAncillary(serviceCode, services, flowType) ??
+  getAncillaryDataV2(AncillaryId[serviceCode], flowType);
 
 /** Returns the codes of all services that have a name. */
 export const getAncillaryList = (): string[] => Object.keys(AncillaryId);

@@ -2,7 +2,7 @@ const MISSING = -1;
 
 /** Returns the number before a unit. NaN if the number is joined to another word, `MISSING` without the unit. */
 function valueBefore(unit: string, description: string): number {
-  // Separates a weight in kilograms from a number that follows without a space.
+  // Separates a weight written as "23K" from a number that follows without a space.
   const text = unit === 'KG' ? description : description.replace('K', 'K ');
   const place = text.indexOf(unit);
   if (place < 0) return MISSING;

@@ -78,13 +78,13 @@ export function getAllBaggageDetails(
     const segment = segments?.[item.segment ?? -1];
     const option = findOption(item, segment);
     const name = passenger ? `${passenger.FirstName} ${passenger.LastName}` : '';
-    const way = segment ? `(${segment.Origin} - ${segment.Destination})` : '';
+    const route = segment ? `(${segment.Origin} - ${segment.Destination})` : '';
     return {
       ...option,
       ...item,
       passenger,
       Price: optionPrice(option),
-      description: `${name} ${way}`,
+      description: `${name} ${route}`,
     };
   });
 

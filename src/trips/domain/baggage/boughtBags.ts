@@ -16,14 +16,15 @@ export const getPurchasedBaggagesForSegment = (
 export const isBaggagePurchasedForBooking = (trip?: MaybeTrip, guid?: string | null): boolean =>
   boughtBagsOf(trip, guid).length > 0;
 
-const notKept: readonly unknown[] = [
+const refundedOrUnpaidStatuses: readonly unknown[] = [
   BaggageStatus.REFUND,
   BaggageStatus.PENDING_FOR_REFUND,
   BaggageStatus.CREDIT_CARD_DECLINE,
 ];
 
 /** False for a bag that was refunded or never paid for. Such a bag can be bought again. */
-export const isBagKept = ({ paymentStatus }: BoughtBag): boolean => !notKept.includes(paymentStatus);
+export const isBagKept = ({ paymentStatus }: BoughtBag): boolean =>
+  !refundedOrUnpaidStatuses.includes(paymentStatus);
 
 export const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
   one?.segmentId === other?.segmentId &&
@@ -34,12 +35,12 @@ export const isSameBag = (one: BoughtBag) => (other: BoughtBag) =>
  * Returns how many bags of the same kind, traveller and flight were refunded or never paid for, according to the
  * booking.
  */
-export const countLostBags = ({ baggageInfo }: BookingData, bag: BoughtBag): number =>
+export const countRefundedOrUnpaidBags = ({ baggageInfo }: BookingData, bag: BoughtBag): number =>
   (baggageInfo?.baggageDetails ?? []).filter((one) => !isBagKept(one) && isSameBag(bag)(one)).length;
 
 type TitledBag = BoughtBag & { IsBaggagePurchased: true; Title: string };
 
-const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>
+const withTitles = (bags: readonly BoughtBag[], one: string, more: string): TitledBag[] =>
   sortBy(
     bags,
     ({ baggageNo = 0 }) => -baggageNo,
@@ -54,7 +55,7 @@ const titled = (bags: readonly BoughtBag[], one: string, more: string): TitledBa
  * Returns the bought bags with their titles, the largest number first. Among equals, refunded or unpaid ones come last.
  */
 export const getPurchasedBaggageInfo = (bags?: readonly BoughtBag[] | null): TitledBag[] =>
-  titled(bags ?? [], globalThis.iLn.SelfServeResources.Bag, globalThis.iLn.SelfServeResources.Bags);
+  withTitles(bags ?? [], globalThis.iLn.SelfServeResources.Bag, globalThis.iLn.SelfServeResources.Bags);
 
 export function getPurchasedBaggageTypeContent(
   bags: readonly BoughtBag[] | null | undefined,
@@ -63,7 +64,7 @@ export function getPurchasedBaggageTypeContent(
   const kind = type === BaggageType.FIRST_CHECKED_BAG ? 'Checked' : 'CarryOn';
   return (
     (bags &&
-      titled(
+      withTitles(
         bags.filter(({ baggageType }) => baggageType === kind),
         'Bag',
         'Bags',

@@ -1,4 +1,4 @@
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { baggageRulesAddress } from '../../../kit/addresses/siteAddresses';
 import type { BoughtBag, TripFlight } from '../records/confirmationTrip';
 import { BaggageType, CheckedBaggageCategory } from './baggageKinds';
@@ -28,7 +28,10 @@ export type BaggageNudge = {
   err?: unknown;
 };
 
-/** Notices by three conditions: a checked bag is included, a carry-on bag is included, extra bags can be bought. */
+/**
+ * Notices by three conditions: a checked bag is included, a carry-on bag is included, extra bags can be bought. For the
+ * last one, only the kind that is not included counts: checked bags if neither is, any bag if both are.
+ */
 const nudges = {
   'true|true|true': [undefined, 'BaggageNudgeForCheckedCarryOnIncludedExtraPurchasable'],
   'true|true|false': ['FULL_COVERED_WARNING', 'BaggageNudgeForCheckedCarryonIncludedExtraNotPurchasable'],
@@ -49,7 +52,7 @@ type TextKey =
   | 'BaggageNudgeForIncludedUnknownExtraNotPurchasable'
   | 'BaggageNudgeForPurchasedAndPurchasable';
 
-function shown(nudgeType: BaggageNudgeType | undefined, key: TextKey): BaggageNudge {
+function createNudge(nudgeType: BaggageNudgeType | undefined, key: TextKey): BaggageNudge {
   try {
     return { show: true, nudgeType, ...JSON.parse(globalThis.iLn.SelfServeResources[key] || '{}') };
   } catch (err) {
@@ -68,19 +71,21 @@ export function getBaggageNudgeDetails(
   const anyPurchasable = carryOnBagPurchasable || checkedBagPurchasable;
 
   if (!checked || !carryOn)
-    return shown(
+    return createNudge(
       'WARNING',
       anyPurchasable
         ? 'BaggageNudgeForIncludedUnknownExtraPurchasable'
         : 'BaggageNudgeForIncludedUnknownExtraNotPurchasable',
     );
   if (boughtBags?.length)
-    return anyPurchasable ? shown(undefined, 'BaggageNudgeForPurchasedAndPurchasable') : { show: false };
+    return anyPurchasable
+      ? createNudge(undefined, 'BaggageNudgeForPurchasedAndPurchasable')
+      : { show: false };
 
   let extra = checkedBagPurchasable;
   if (checked.isIncluded) extra = carryOn.isIncluded ? anyPurchasable : carryOnBagPurchasable;
   const nudge = nudges[`${checked.isIncluded}|${carryOn.isIncluded}|${extra}` as keyof typeof nudges];
-  return nudge ? shown(nudge[0], nudge[1]) : { show: false };
+  return nudge ? createNudge(nudge[0], nudge[1]) : { show: false };
 }
 
 /** Returns the link for a placeholder in the notice. */

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import type { BrandMessage } from '../records/confirmationTrip';
 import { getBaggageCapacity } from './baggageCapacity';
 import { BaggageType } from './baggageKinds';
@@ -39,9 +39,9 @@ export function getBaggageFromBrandMessage(
   type: BaggageType = BaggageType.NONE,
 ): BaggageItem | null {
   const texts = globalThis.iLn.SelfServeResources;
-  const words = getParsedData<Partial<Record<string, string[]>> | null>(texts.BaggageTypeIdentifiers, {});
-  const line = (words?.[type] ?? [])
-    .map((word) => lines?.find(({ Description }) => Description?.toLowerCase().includes(word)))
+  const keywords = getParsedData<Partial<Record<string, string[]>> | null>(texts.BaggageTypeIdentifiers, {});
+  const line = (keywords?.[type] ?? [])
+    .map((keyword) => lines?.find(({ Description }) => Description?.toLowerCase().includes(keyword)))
     .filter(Boolean)
     .at(-1);
   if (!line) return null;
@@ -60,8 +60,8 @@ export function getBaggageFromBrandMessage(
 export const getBaggageList = (lines?: Lines): BrandMessage[] =>
   (lines ?? []).filter(({ GroupName }) => GroupName === BaggageGroupName);
 
-const countOf = (lines: Lines, words: string) =>
-  (lines ?? []).filter(({ Description }) => Description?.includes(words)).length;
+const countOf = (lines: Lines, keywords: string) =>
+  (lines ?? []).filter(({ Description }) => Description?.includes(keywords)).length;
 
 export const getCarryOnBaggageCount = (lines?: Lines): number => countOf(lines, 'CARRY ON HAND BAGGAGE');
 export const getCheckedBaggageCount = (lines?: Lines): number => countOf(lines, 'CHECKED BAG');

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { getBooking } from '../booking/getBooking';
 import { getFlights } from '../booking/tripFlights';
 import type { BrandMessage, MaybeTrip } from '../records/confirmationTrip';

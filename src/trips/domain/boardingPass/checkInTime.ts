@@ -1,4 +1,4 @@
-import { addToDate } from '../../../common/dates';
+import { addToDate } from '../../../common/time/dates';
 import { hasPassed } from '../booking/hasPassed';
 import { getFirstFlight } from '../booking/tripFlights';
 import type { MaybeTrip } from '../records/confirmationTrip';

@@ -27,12 +27,15 @@ export const getPassengersFromBoardingPass = (passes: Passes) =>
 
 /** Finds the flight of a boarding pass. If a booking contains the same route twice, the day of departure decides. */
 function flightOf(flights: TripFlight[], leg: BoardingPassLeg): TripFlight | undefined {
-  const sameWay = flights.filter(
+  const sameRouteFlights = flights.filter(
     ({ sourceCity, destinationCity }) =>
       sourceCity === leg.departureAirport && destinationCity === leg.arrivalAirport,
   );
   const day = leg.departureDate?.slice(0, 10);
-  return sameWay.find(({ departureDateTime }) => day && departureDateTime?.startsWith(day)) ?? sameWay[0];
+  return (
+    sameRouteFlights.find(({ departureDateTime }) => day && departureDateTime?.startsWith(day)) ??
+    sameRouteFlights[0]
+  );
 }
 
 export type PassWithFlight = BoardingPassLeg & TripFlight;

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import once from 'lodash/once';
-import { readDate } from '../../../common/dates';
+import { readDate } from '../../../common/time/dates';
 import type { BoardingPassAvailability } from '../records/boardingPassAnswers';
 import { getBoardingPassPaxDetails } from './availability';
 

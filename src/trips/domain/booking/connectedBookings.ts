@@ -46,9 +46,9 @@ export function getMostRecentlyBookedGuid(
 
   const unused = connected.filter((entry) => !usedGuids.includes(guidOf(entry) ?? ''));
   const bookedOn = ({ data }: BookingEntry) => data?.transaction?.bookedOn;
-  const wanted = unused.length ? -1 : 1;
+  const wantedSign = unused.length ? -1 : 1;
   const chosen = (unused.length ? unused : connected).reduce((choice, next) =>
-    Math.sign(compareTimes(bookedOn(choice), bookedOn(next))) === wanted ? choice : next,
+    Math.sign(compareTimes(bookedOn(choice), bookedOn(next))) === wantedSign ? choice : next,
   );
   return guidOf(chosen);
 }

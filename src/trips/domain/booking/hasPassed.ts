@@ -1,4 +1,4 @@
-import { timeAtAirport } from '../../../common/airportClock';
+import { timeAtAirport } from '../../../common/time/airportClock';
 
 const hasZone = /(?:z|[+-]\d\d:?\d\d)$/i;
 
@@ -12,8 +12,8 @@ const FURTHEST_MS = 14 * 3_600_000;
 export function hasPassed(time?: string | null, airport?: string | null, now = new Date()): boolean {
   if (!time) return false;
   if (hasZone.test(time)) return Date.parse(time) <= now.getTime();
-  const shown = time.slice(0, 16);
+  const localTime = time.slice(0, 16);
   // The first lookup of an airport's local time is slow. Most flights leave on another day and do not need it.
-  const ahead = Date.parse(`${shown}Z`) - now.getTime();
-  return Math.abs(ahead) > FURTHEST_MS ? ahead < 0 : shown <= timeAtAirport(airport, now);
+  const ahead = Date.parse(`${localTime}Z`) - now.getTime();
+  return Math.abs(ahead) > FURTHEST_MS ? ahead < 0 : localTime <= timeAtAirport(airport, now);
 }

@@ -1,4 +1,4 @@
-import { readWallClock, writeWallClock } from '../../../common/wallClock';
+import { readWallClock, writeWallClock } from '../../../common/time/wallClock';
 import type { BoundOfJourney, JourneyDetails, JourneyLeg, TripListItem } from '../records/tripListItem';
 import { BoundType, BoundTypeValue } from '../vocabulary/bookingKinds';
 import { sortFlights } from './times';
@@ -39,7 +39,7 @@ type JourneySummary = Pick<
 >;
 
 /** Returns the leg's own value, even if it is null or empty. Only undefined is replaced. */
-const own = <Value>(value: Value, other: Value): Value => (value === undefined ? other : value);
+const firstDefined = <Value>(value: Value, other: Value): Value => (value === undefined ? other : value);
 
 function clockTime(dateTime?: string): string {
   const time = readWallClock(dateTime);
@@ -47,35 +47,35 @@ function clockTime(dateTime?: string): string {
 }
 
 const start = (leg: JourneyLeg) => ({
-  cityCode: own(leg.FromCityCode, leg.sourceCity),
-  dateTime: own(leg.FromDateTime, leg.departureDateTime),
-  cityName: own(leg.FromCityName, leg.sourceCityName),
-  countryCode: own(leg.FromCountryCode, leg.sourceCountryName),
-  time: own(leg.DepartureTime, clockTime(leg.departureDateTime)),
-  terminal: own(leg.DepartureTerminal, leg.departureTerminal),
+  cityCode: firstDefined(leg.FromCityCode, leg.sourceCity),
+  dateTime: firstDefined(leg.FromDateTime, leg.departureDateTime),
+  cityName: firstDefined(leg.FromCityName, leg.sourceCityName),
+  countryCode: firstDefined(leg.FromCountryCode, leg.sourceCountryName),
+  time: firstDefined(leg.DepartureTime, clockTime(leg.departureDateTime)),
+  terminal: firstDefined(leg.DepartureTerminal, leg.departureTerminal),
 });
 
 const end = (leg: JourneyLeg): ReturnType<typeof start> => ({
-  cityCode: own(leg.ToCityCode, leg.destinationCity),
-  dateTime: own(leg.ToDateTime, leg.arrivalDateTime),
-  cityName: own(leg.ToCityName, leg.destinationCityName),
-  countryCode: own(leg.ToCountryCode, leg.destinationCountryName),
-  time: own(leg.ArrivalTime, clockTime(leg.arrivalDateTime)),
-  terminal: own(leg.ArrivalTerminal, leg.arrivalTerminal),
+  cityCode: firstDefined(leg.ToCityCode, leg.destinationCity),
+  dateTime: firstDefined(leg.ToDateTime, leg.arrivalDateTime),
+  cityName: firstDefined(leg.ToCityName, leg.destinationCityName),
+  countryCode: firstDefined(leg.ToCountryCode, leg.destinationCountryName),
+  time: firstDefined(leg.ArrivalTime, clockTime(leg.arrivalDateTime)),
+  terminal: firstDefined(leg.ArrivalTerminal, leg.arrivalTerminal),
 });
 
 /**
  * Returns the journey from the departure to the start of the return flight, which is the time of a stay. Without a
- * return flight, the journey ends with the arrival.
+ * return flight, the journey ends with the arrival of the first leg.
  */
 export function getJourneyData(journey?: Journey): JourneySummary {
-  const out = getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
-  const back = getFirstFlightForBoundType(journey, BoundType.INBOUND);
-  const first = out ?? back;
+  const outboundFlight = getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
+  const inboundFlight = getFirstFlightForBoundType(journey, BoundType.INBOUND);
+  const first = outboundFlight ?? inboundFlight;
   if (!first) return {};
 
   const from = start(first);
-  const to = out && back ? start(back) : end(first);
+  const to = outboundFlight && inboundFlight ? start(inboundFlight) : end(first);
   return {
     FromCityCode: from.cityCode,
     FromDateTime: from.dateTime,

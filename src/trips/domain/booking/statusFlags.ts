@@ -30,7 +30,10 @@ export const getCCDFromConfirmation = (trip?: MaybeTrip, guid?: Guid): boolean =
 export const getCCDForBooking = (item?: TripListItem | null, trip?: MaybeTrip, guid?: Guid): boolean =>
   item?.CCDFlag || getCCDFromConfirmation(trip, guid);
 
-/** True for an upcoming trip whose card was not declined. For any other trip, nothing is sold or sent. */
+/**
+ * True for an upcoming trip whose card was not declined. Any other trip has no cart, and its itinerary cannot be
+ * e-mailed.
+ */
 export const isUpcomingAndPaid = (
   tripType?: string,
   item?: TripListItem | null,

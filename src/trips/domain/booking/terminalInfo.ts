@@ -1,4 +1,4 @@
-import { withColon } from '../../../common/withColon';
+import { withColon } from '../../../common/text/withColon';
 import {
   getInboundFlightTerminalDetailsSelector,
   getOutboundFlightTerminalDetailsSelector,

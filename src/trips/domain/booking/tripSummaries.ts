@@ -1,4 +1,4 @@
-import { writeDuration } from '../../../common/moments';
+import { writeDuration } from '../../../common/time/moments';
 import type { AirportDetails, MaybeTrip, Trip, TripFlight } from '../records/confirmationTrip';
 import type { TripListItem } from '../records/tripListItem';
 import { BoundType, FlightTripType } from '../vocabulary/bookingKinds';
@@ -74,12 +74,12 @@ export function getTripInfoFromTripTypeV2(guid: Guid, tripType: number, trip?: M
     }));
 
   const { first, last, back, home } = endsOf(guid, trip);
-  const way = (orderID: number, bound: 'OUTBOUND' | 'INBOUND', from?: TripFlight, to?: TripFlight) => {
+  const summary = (orderID: number, bound: 'OUTBOUND' | 'INBOUND', from?: TripFlight, to?: TripFlight) => {
     const { totalDuration, stops } = getTripFromBoundType(guid, BoundType[bound], trip) ?? {};
     return { orderID, ...between(from, to), totalDuration, stops, bound };
   };
-  const out = way(0, 'OUTBOUND', first, last);
-  return tripType === FlightTripType.ONE_WAY ? [out] : [out, way(1, 'INBOUND', back, home)];
+  const out = summary(0, 'OUTBOUND', first, last);
+  return tripType === FlightTripType.ONE_WAY ? [out] : [out, summary(1, 'INBOUND', back, home)];
 }
 
 /** Adds the airport's code, which is known even if the details of the airport are missing. */
@@ -117,15 +117,15 @@ export function getBookedBounds(
   trip?: MaybeTrip,
   entry?: TripListItem | null,
 ): BoundSummary[] {
-  const ways = getTripInfoFromTripTypeV2(guid, tripType, trip).map((way) => ({
-    ...way,
-    sourceAirportDetails: airport(way.sourceAirportDetails, way.sourceCity),
-    destinationAirportDetails: airport(way.destinationAirportDetails, way.destinationCity),
+  const summaries = getTripInfoFromTripTypeV2(guid, tripType, trip).map((summary) => ({
+    ...summary,
+    sourceAirportDetails: airport(summary.sourceAirportDetails, summary.sourceCity),
+    destinationAirportDetails: airport(summary.destinationAirportDetails, summary.destinationCity),
   }));
-  if (ways.length && ways.every(isBoundKnown)) return ways;
+  if (summaries.length && summaries.every(isBoundKnown)) return summaries;
   const listed = getListedBounds(entry);
-  const found = ways.length
-    ? ways.map((way, place) => (isBoundKnown(way) ? way : (listed[place] ?? way)))
+  const found = summaries.length
+    ? summaries.map((summary, place) => (isBoundKnown(summary) ? summary : (listed[place] ?? summary)))
     : listed;
   return found.filter(isBoundKnown);
 }

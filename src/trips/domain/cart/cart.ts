@@ -1,4 +1,4 @@
-import { presentPersonKey } from '../../../common/person';
+import { currentPersonKey } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import type { MaybeTransactionId } from '../records/confirmationTrip';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../state/tripsStorage';
@@ -9,10 +9,10 @@ import { type CartItem, isSameItem, isValidItem, withItem } from './cartItems';
 export type Cart = Record<string, CartItem[]>;
 
 type Kind = string | null | undefined;
-type Answer = 'Added' | 'Invalid cart item';
+type CartResult = 'Added' | 'Invalid cart item';
 
-/** People who share a booking only see their own items, also after a sign-in. */
-const keyOf = (person = presentPersonKey()) => `Cart ${person}`;
+/** Each person has a separate cart, so that travellers who share a booking see only their own items. */
+const keyOf = (person = currentPersonKey()) => `Cart ${person}`;
 
 /** A failed cart operation is logged, and must not break the screen. */
 function attempt<Result>(name: string, run: () => Result): Result | undefined {
@@ -52,7 +52,7 @@ export function addItemToCart(
   id?: MaybeTransactionId,
   kind?: Kind,
   item?: CartItem | null,
-): Answer | undefined {
+): CartResult | undefined {
   if (!id || !kind) return undefined;
   if (!isValidItem(kind, item)) return 'Invalid cart item';
   return attempt('addItemToCart', () => {
@@ -65,7 +65,10 @@ export function addItemToCart(
  * Adds items that each name their kind. The first batch is not checked. Later, one invalid item rejects the whole
  * batch.
  */
-export function addMultipleItemsToCart(id?: MaybeTransactionId, batch: CartItem[] = []): Answer | undefined {
+export function addMultipleItemsToCart(
+  id?: MaybeTransactionId,
+  batch: CartItem[] = [],
+): CartResult | undefined {
   if (!id) return undefined;
   return attempt('addMultipleItemsToCart', () => {
     const hasList = Boolean(read()[id]);
@@ -83,7 +86,7 @@ export function removeItemFromCart(
   kind?: Kind,
   item?: CartItem | null,
   person?: string,
-): Answer | undefined {
+): CartResult | undefined {
   if (!id || !kind) return undefined;
   if (!isValidItem(kind, item)) return 'Invalid cart item';
   return attempt('removeItemFromCart', () =>
@@ -105,7 +108,7 @@ export function removeItemsForSegmentFromCart(id?: MaybeTransactionId, kind?: Ki
     );
 }
 
-/** Called after a purchase in which nothing failed. */
+/** Empties the cart of a booking. Only tests call this function. */
 export function clearCartForATransaction(id?: MaybeTransactionId): void {
   if (!id) return;
   attempt('clearCartForATransaction', () => {

@@ -42,14 +42,14 @@ const rules: Readonly<Record<string, Rule | undefined>> = {
 export const isValidItem = (kind: string | undefined, item?: CartItem | null): item is CartItem =>
   Boolean(item && rules[kind ?? '']?.isValid(item));
 
-const agree = (fields: readonly (keyof CartItem)[] | undefined, item: CartItem, other: CartItem) =>
+const haveSameValues = (fields: readonly (keyof CartItem)[] | undefined, item: CartItem, other: CartItem) =>
   Boolean(fields?.every((field) => item[field] === other[field]));
 
 export const isSameItem = (kind: string | undefined, item: CartItem, other: CartItem): boolean =>
-  agree(rules[kind ?? '']?.identity, item, other);
+  haveSameValues(rules[kind ?? '']?.identity, item, other);
 
 /** Returns the list with the item added, unless already there, and without the items that the new one replaces. */
 export function withItem(items: readonly CartItem[], kind: string | undefined, item: CartItem): CartItem[] {
   if (items.some((other) => isSameItem(kind, item, other))) return [...items];
-  return [...items.filter((other) => !agree(rules[kind ?? '']?.alternative, item, other)), item];
+  return [...items.filter((other) => !haveSameValues(rules[kind ?? '']?.alternative, item, other)), item];
 }

@@ -5,14 +5,14 @@ import type { SelectedSeat } from '../seats/selectedSeats';
 type Lines<Line> = readonly (Line | null | undefined)[] | null;
 
 /** Removes floating-point errors from a sum, because the amount is sent to the service and charged as it is. */
-const withoutNoise = (amount: number) => Number(amount.toFixed(8));
+const withoutFloatErrors = (amount: number) => Number(amount.toFixed(8));
 
 /** True for a valid price, which is never negative. Without one, the traveller would pay whatever the service asks. */
 export const isPriceKnown = (price: unknown): boolean =>
   (price ?? '') !== '' && Number.isFinite(Number(price)) && Number(price) >= 0;
 
 const sum = <Line>(lines: Lines<Line> | undefined, amount: (line: Line) => unknown): number =>
-  withoutNoise(
+  withoutFloatErrors(
     (lines ?? []).reduce<number>((total, line) => total + (line ? Number(amount(line)) || 0 : 0), 0),
   );
 
@@ -27,7 +27,7 @@ export function getCartSubTotal(
   const addOnsTotalAmount = sum(addOns, ({ TotalAmount }) => TotalAmount);
   const baggageTotalAmount = sum(baggage, ({ Price }) => Price);
   const tripAddExtraTotalAmount = sum(extras, ({ Price }) => Price);
-  const seatTotalAmount = withoutNoise(
+  const seatTotalAmount = withoutFloatErrors(
     getTotalCostForSelectedSeats(seats) + getESATotalForSelectedSeats(seats),
   );
   return {

@@ -1,5 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Colors } from '../../../kit/theme/palette';
 
 type IconSize = { height?: number; width?: number; testID?: string };

@@ -12,29 +12,29 @@ export type FlownFlights = {
   /** The `orderID` of each flight. */
   ids: readonly number[];
   /** True if all flights have left. */
-  isOver: boolean;
+  areAllFlown: boolean;
 };
 
 export const isFlown = ({ departureDateTime, sourceCity, sourceAirportDetails }: TripFlight): boolean =>
   hasPassed(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
 
 const MINUTE_MS = 60_000;
-const none: FlownFlights = { ids: [], isOver: false };
-const known = new WeakMap<ConfirmationTrip, { minute: number; flown: FlownFlights }>();
+const none: FlownFlights = { ids: [], areAllFlown: false };
+const flownByTrip = new WeakMap<ConfirmationTrip, { minute: number; flown: FlownFlights }>();
 
 /** The returned object stays the same until another flight leaves. */
 export function flownFlights(trip?: MaybeTrip): FlownFlights {
   if (!trip) return none;
   const minute = Math.floor(Date.now() / MINUTE_MS);
-  const before = known.get(trip);
+  const before = flownByTrip.get(trip);
   if (before?.minute === minute) return before.flown;
   const flights = getFlights(trip);
   const ids = flights.filter(isFlown).map(({ orderID = 0 }) => orderID);
   const isSame = before?.flown.ids.join() === ids.join();
   const flown = isSame
     ? before!.flown
-    : { trip, ids, isOver: ids.length > 0 && ids.length === flights.length };
-  known.set(trip, { minute, flown });
+    : { trip, ids, areAllFlown: ids.length > 0 && ids.length === flights.length };
+  flownByTrip.set(trip, { minute, flown });
   return flown;
 }
 
@@ -51,12 +51,12 @@ const bought = (options?: BaggageOption[]) =>
 
 export function bagsStillSold(answer: BaggageAnswer, { trip, ids }: FlownFlights): BaggageAnswer {
   const tabs = getBaggageSegmentsForTabbar(trip, answer);
-  const isGone = (place: number) => ids.includes(tabs[place]?.baggageSegmentId ?? -1);
+  const isSegmentFlown = (place: number) => ids.includes(tabs[place]?.baggageSegmentId ?? -1);
   return {
     ...answer,
-    IsBaggageAvailable: answer.IsBaggageAvailable && !tabs.every((_, place) => isGone(place)),
+    IsBaggageAvailable: answer.IsBaggageAvailable && !tabs.every((_, place) => isSegmentFlown(place)),
     BaggageSegments: answer.BaggageSegments?.map((segment, place) =>
-      isGone(place)
+      isSegmentFlown(place)
         ? {
             ...segment,
             PassengerBaggage: segment?.PassengerBaggage?.map((entry) => ({
@@ -72,9 +72,12 @@ export function bagsStillSold(answer: BaggageAnswer, { trip, ids }: FlownFlights
   };
 }
 
-export const seatsStillSold = (answer: SeatMapResponse, { ids, isOver }: FlownFlights): SeatMapResponse => ({
+export const seatsStillSold = (
+  answer: SeatMapResponse,
+  { ids, areAllFlown }: FlownFlights,
+): SeatMapResponse => ({
   ...answer,
-  IsSeatMapAvailable: answer.IsSeatMapAvailable && !isOver,
+  IsSeatMapAvailable: answer.IsSeatMapAvailable && !areAllFlown,
   SeatMapSegment: answer.SeatMapSegment?.map((segment) =>
     ids.includes(segment.SegmentId ?? -1)
       ? { ...segment, SeatMap: undefined, AnySeatAvailableToBook: false }
@@ -88,10 +91,10 @@ export const seatsStillSold = (answer: SeatMapResponse, { ids, isOver }: FlownFl
  */
 export function checkInStillSold(
   answer: BoardingPassAvailability,
-  { isOver }: FlownFlights,
+  { areAllFlown }: FlownFlights,
 ): BoardingPassAvailability {
   const [first, ...others] = answer.boardingPassAvailability ?? [];
-  if (!isOver || !first) return answer;
+  if (!areAllFlown || !first) return answer;
   const boardingPassDetails = { ...first.boardingPassDetails, IsAvailable: false };
   return { ...answer, boardingPassAvailability: [{ ...first, boardingPassDetails }, ...others] };
 }

@@ -1,5 +1,5 @@
 import memoize from 'lodash/memoize';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { getTripAlertDataV2 } from '../alerts/tripAlerts';
 import { getPortalIdFromBooking } from '../booking/bookingPortal';
 import { checkIfConfirmationFailed } from '../booking/statusFlags';
@@ -13,13 +13,14 @@ const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSetting
 
 const hasFields = (record: Fields): boolean => Object.keys(record ?? {}).length > 0;
 
-const pass = <Value>(allowed: readonly unknown[] | undefined, value: Value): Value | false =>
+const valueIfAllowed = <Value>(allowed: readonly unknown[] | undefined, value: Value): Value | false =>
   allowed?.includes(value) ? value : false;
 
-export const allowedActionForFlowType = (flowType?: number | null) => pass([FlowType.AIR], flowType);
+export const allowedActionForFlowType = (flowType?: number | null) =>
+  valueIfAllowed([FlowType.AIR], flowType);
 
 export const allowedActionForTripType = (tripType?: string | null) =>
-  pass([TripType.UPCOMING, TripType.CANCELLED], tripType);
+  valueIfAllowed([TripType.UPCOMING, TripType.CANCELLED], tripType);
 
 /** Kinds of bookings and trips for which each block of recommendations is offered. */
 const recommendedFlows: Readonly<Record<string, readonly number[]>> = {
@@ -34,12 +35,12 @@ const recommendedTrips: Readonly<Record<string, readonly string[]>> = {
 };
 
 export const allowedRecommendationForFlowType = (type?: string | null, flowType?: number | null) =>
-  pass(recommendedFlows[type ?? ''], flowType);
+  valueIfAllowed(recommendedFlows[type ?? ''], flowType);
 
 export const allowedRecommendationForTripType = (type?: string | null, tripType?: string | null) =>
-  pass(recommendedTrips[type ?? ''], tripType);
+  valueIfAllowed(recommendedTrips[type ?? ''], tripType);
 
-/** True for add-ons, which are all that can be offered for bookings in a local currency. */
+/** True for add-ons, the only block of recommendations for bookings in a local currency. */
 export const allowedRecommendationForDLocal = (type?: string | null): boolean =>
   type === RecommendationType.ADDONS;
 
@@ -111,8 +112,8 @@ type OpenedBooking = {
 export const mayHaveOffers = (tripType?: string | null): boolean => tripType !== TripType.CANCELLED;
 
 /**
- * Returns whether hotel offers are requested when a booking is opened. `isRecommended` then decides whether they are
- * shown.
+ * Returns whether offers, such as hotels and check-in, are requested when a booking is opened. For hotels and cars,
+ * `isRecommended` then decides whether they are shown.
  */
 export const shouldLoadOffers = ({
   tripType,
@@ -123,7 +124,10 @@ export const shouldLoadOffers = ({
 export const shouldLoadCars = (booking: OpenedBooking): boolean =>
   shouldLoadOffers(booking) && !booking.isCarAdded;
 
-/** True if "Book a hotel" or "Rent a car" is shown, which lead to the offers further down. Packages include both. */
+/**
+ * True if the short link "Book a hotel" or "Rent a car" is shown, which leads to the offers further down. Packages have
+ * neither.
+ */
 export const hasShortLink = (isOfferShown: boolean, isPackage: boolean): boolean =>
   isOfferShown && !isPackage;
 
@@ -156,7 +160,9 @@ export const isVisaHelpOffered = (booking: TripListItem, tripType?: string, flow
 /** Web page with advice for travellers to a city. */
 export type Destination = { cityName: string; imageCityCode: string; websiteUrlKeyword: string };
 
-const briefs = memoize((text?: string) => getParsedData<Record<string, Destination> | null>(text, {}));
+const parseDestinations = memoize((text?: string) =>
+  getParsedData<Record<string, Destination> | null>(text, {}),
+);
 const AllowedFlowTypesForKnowBeforeYouGo: readonly unknown[] = [FlowType.AIR, FlowType.DYNAMIC_PACKAGE];
 const AllowedPortalsForKnowBeforeYouGo: readonly unknown[] = [PortalID.ZTR, PortalID.KQ];
 const AllowedFlightTripTypeForKnowBeforeYouGo: readonly unknown[] = [
@@ -176,5 +182,5 @@ export function getTravelBrief(
     AllowedPortalsForKnowBeforeYouGo.includes(getPortalIdFromBooking(booking)) &&
     AllowedFlightTripTypeForKnowBeforeYouGo.includes(booking.TripType);
   const city = booking.ToCityCode || airportCode;
-  return isOffered && city ? briefs(settings()?.KnowBeforeYouGoDestinations)?.[city] : undefined;
+  return isOffered && city ? parseDestinations(settings()?.KnowBeforeYouGoDestinations)?.[city] : undefined;
 }

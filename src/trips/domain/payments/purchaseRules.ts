@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getDLocalStatusFromBooking } from '../booking/localCurrency';
@@ -31,7 +31,7 @@ const ALL = '*';
 const listOf = (names: Names | undefined, missing: readonly string[]) =>
   names === undefined ? missing : (names ?? []);
 
-const holds = (names: readonly string[], name?: string) => Boolean(name) && names.includes(name!);
+const includesName = (names: readonly string[], name?: string) => Boolean(name) && names.includes(name!);
 
 /** Returns whether the card that paid for the booking may be charged again. */
 export function checkIfPurchaseAllowedOnExistingCard(
@@ -46,8 +46,10 @@ export function checkIfPurchaseAllowedOnExistingCard(
 
   for (const purpose of listOf(rule?.paymentLinesChecked, [PaymentPaidForStr.MAINBOOKING])) {
     const { paymentMethod, processor } = lines?.find(({ paidFor }) => paidFor === purpose) ?? {};
-    if (holds(refusedMethods, paymentMethod) || holds(refusedProcessors, processor)) return false;
-    if (holds(allowedMethods, paymentMethod) || holds(allowedProcessors, processor)) return true;
+    if (includesName(refusedMethods, paymentMethod) || includesName(refusedProcessors, processor))
+      return false;
+    if (includesName(allowedMethods, paymentMethod) || includesName(allowedProcessors, processor))
+      return true;
   }
   return allowedMethods.includes(ALL) || allowedProcessors.includes(ALL);
 }

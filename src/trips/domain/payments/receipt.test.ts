@@ -131,7 +131,7 @@ test.each([
     ['NORMAL Taxes and fees, flight', 'NORMAL Taxes and fees, hotel', 'LINK Taxes and fees, rental car'],
   ],
   [['car'], ['LINK Taxes and fees']],
-])('tax lines of the receipt for %j', (products, lines) => {
+])('the receipt shows the right tax lines for an invoice with %j', (products, lines) => {
   const invoice = { taxes: products.map((product) => ({ product, amount: 5 })) };
   const told = getAllTransactions(billed(invoice))[0]?.map(({ type, text }) => `${type} ${text}`);
   expect(told).toEqual(lines);

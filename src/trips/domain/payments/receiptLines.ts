@@ -1,4 +1,4 @@
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { getBooking } from '../booking/getBooking';
 import type { MaybeTrip } from '../records/confirmationTrip';
 import type { Invoice, SoldService } from '../records/invoice';
@@ -49,8 +49,8 @@ function taxText(product = ''): string {
 function fareText(line: NonNullable<Invoice['priceLines']>[number]): string {
   const type = line.type ?? '';
   const { ReceiptRoom, ReceiptRental, ReceiptFare, ReceiptCounted } = globalThis.iLn.SelfServeResources;
-  const ownNames: Readonly<Record<string, string>> = { room: ReceiptRoom, rental: ReceiptRental };
-  const name = ownNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare);
+  const productNames: Readonly<Record<string, string>> = { room: ReceiptRoom, rental: ReceiptRental };
+  const name = productNames[type] ?? (getPaxTypeStr(type.toUpperCase()) || ReceiptFare);
   return parameterizedString(ReceiptCounted, line.quantity ?? 1, name);
 }
 

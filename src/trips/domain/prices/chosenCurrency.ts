@@ -1,5 +1,5 @@
-import { rateBetween } from '../../../common/currencyRates';
-import { shownCurrency } from '../../../common/shownCurrency';
+import { rateBetween } from '../../../common/money/currencyRates';
+import { shownCurrency } from '../../../common/money/shownCurrency';
 import { DEFAULT_CURRENCY, MAIN_PORTAL } from '../../../common/tables/portals';
 import type { Currency } from '../../../platform/globals';
 import { getPortalFromConfirmationTrip } from '../booking/bookingPortal';
@@ -10,10 +10,10 @@ import { getCurrencySymbol, getDefaultCurrecyForBooking } from './bookingCurrenc
 const currencyOfPortal = (portal = MAIN_PORTAL): string => DEFAULT_CURRENCY[portal] ?? 'USD';
 
 /** Returns the currency of the booking's own amounts. A booking without a portal belongs to the open one. */
-const ownCurrency = (trip?: MaybeTrip): string =>
+const currencyOfTrip = (trip?: MaybeTrip): string =>
   currencyOfPortal(getPortalFromConfirmationTrip(trip) ?? globalThis.PORTAL_ID);
 
-const currencyAlone = (code: string): Currency => ({
+const currencyFromCode = (code: string): Currency => ({
   code,
   symbol: getCurrencySymbol(code) || '$',
   ratio: 1,
@@ -31,10 +31,10 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
   const sold = getBooking(trip).invoice ? getDefaultCurrecyForBooking(trip) : undefined;
   if (sold?.code === chosen.code) return { ...chosen, ratio: sold?.ratio };
   const host = currencyOfPortal(globalThis.PORTAL_ID);
-  const own = ownCurrency(trip);
-  if (own === host) return chosen;
-  const rate = rateBetween(own, host);
-  return rate ? { ...chosen, ratio: (chosen.ratio || 1) * rate } : (sold ?? currencyAlone(own));
+  const tripCurrency = currencyOfTrip(trip);
+  if (tripCurrency === host) return chosen;
+  const rate = rateBetween(tripCurrency, host);
+  return rate ? { ...chosen, ratio: (chosen.ratio || 1) * rate } : (sold ?? currencyFromCode(tripCurrency));
 }
 
 /**
@@ -42,6 +42,6 @@ export function getChosenCurrency(trip?: MaybeTrip): Partial<Currency> | null | 
  * amounts. Undefined while the exchange rate is unknown.
  */
 export function dollarsForBooking(dollars: number, trip?: MaybeTrip): number | undefined {
-  const rate = rateBetween('USD', ownCurrency(trip));
+  const rate = rateBetween('USD', currencyOfTrip(trip));
   return rate && dollars * rate;
 }

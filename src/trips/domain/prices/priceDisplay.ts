@@ -1,4 +1,4 @@
-import { amountTexts, type PriceOptions, type PriceParts, splitPrice } from '../../../common/prices';
+import { amountTexts, type PriceOptions, type PriceParts, splitPrice } from '../../../common/money/prices';
 import type { Currency } from '../../../platform/globals';
 import { getBooking } from '../booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../booking/localCurrency';
@@ -9,7 +9,7 @@ import { tripsState } from '../state/tripsState';
 import { getDLocalCurrencyForBooking } from './bookingCurrency';
 import { dollarsForBooking, getChosenCurrency } from './chosenCurrency';
 
-export { considerCurrencyCodeAsSymbol } from '../../../common/prices';
+export { considerCurrencyCodeAsSymbol } from '../../../common/money/prices';
 
 type Amount = number | string | null;
 
@@ -27,15 +27,15 @@ function currentCurrency(): Partial<Currency> | null | undefined {
 
 /** Format of an amount. By default, converted to the current currency, with symbol and two decimals. */
 type AmountStyle = {
-  /** Rounds up to whole units. With `isLocal`, rounds to the nearest one. */
-  isWhole?: boolean;
+  /** Rounds up to whole units. With `usesDeviceFormat`, rounds to the nearest one. */
+  isRounded?: boolean;
   showsSymbol?: boolean;
   decimals?: number;
   /** Converts the amount to the current currency. If false, the amount is in the currency of `fallbackSymbol`. */
   converts?: boolean;
   fallbackSymbol?: string;
   /** Groups the digits in the format of the device. */
-  isLocal?: boolean;
+  usesDeviceFormat?: boolean;
   /** Keeps the "$" even if the currency is the dollar of another country. */
   keepsDollar?: boolean;
 };
@@ -43,12 +43,12 @@ type AmountStyle = {
 export function bookingAmount(
   amount: Amount = 0,
   {
-    isWhole = false,
+    isRounded = false,
     showsSymbol = true,
     decimals = 2,
     converts = true,
     fallbackSymbol = '$',
-    isLocal = false,
+    usesDeviceFormat = false,
     keepsDollar = false,
   }: AmountStyle = {},
 ): string {
@@ -57,9 +57,9 @@ export function bookingAmount(
   // An amount that is fixed in US dollars does not take the code of the current currency.
   const code = (keepsDollar && !converts ? '' : currency?.code) || 'USD';
   const money = { code, symbol: (converts && currency?.symbol) || fallbackSymbol };
-  const digitOptions: PriceOptions = isLocal
-    ? { groups: 'device', decimals: isWhole ? 0 : 2 }
-    : { decimals, whole: isWhole ? 'up' : undefined };
+  const digitOptions: PriceOptions = usesDeviceFormat
+    ? { groups: 'device', decimals: isRounded ? 0 : 2 }
+    : { decimals, whole: isRounded ? 'up' : undefined };
   const { before, units, cents, after } = amountTexts(Math.abs(value), money, {
     ...digitOptions,
     otherDollars: keepsDollar ? 'symbol' : 'codeBefore',
@@ -68,18 +68,26 @@ export function bookingAmount(
   return showsSymbol ? digits + after : digits;
 }
 
-/** Like `bookingAmount`, for callers that pass the options one by one. `_` skips an option. */
+/** Like `bookingAmount`, for callers that pass the options one by one. Undefined skips an option. */
 export const getPriceDisplay = (
   amount?: Amount,
-  isWhole?: boolean,
+  isRounded?: boolean,
   showsSymbol?: boolean,
   decimals?: number,
   converts?: boolean,
   fallbackSymbol?: string,
-  isLocal?: boolean,
+  usesDeviceFormat?: boolean,
   keepsDollar?: boolean,
 ): string =>
-  bookingAmount(amount, { isWhole, showsSymbol, decimals, converts, fallbackSymbol, isLocal, keepsDollar });
+  bookingAmount(amount, {
+    isRounded,
+    showsSymbol,
+    decimals,
+    converts,
+    fallbackSymbol,
+    usesDeviceFormat,
+    keepsDollar,
+  });
 
 /**
  * Returns a total that matches the sum of its lines as the traveller sees them, each rounded on its own. The result is

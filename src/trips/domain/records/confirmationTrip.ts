@@ -79,7 +79,7 @@ export type Passenger = {
   /** Airline codes of the requested meal and assistance. Empty if nothing was requested. */
   mealPreference?: string;
   specialRequest?: string;
-  /** "BA-123,AA-456". */
+  /** Airline and number of each programme, such as "BA-123,AA-456". */
   freqFlightNo?: string;
 };
 
@@ -94,7 +94,7 @@ type BookingTransaction = {
   pnr?: string;
   engineID?: number;
   supplierCode?: string;
-  /** "AIR", "HOTEL" or "CAR". Only set in the parts of a package. */
+  /** Kind of booking, such as "AIR", "HOTEL", "CAR" or "BREVASSA". */
   flowType?: string;
   isDomestic?: boolean;
 };
@@ -107,7 +107,7 @@ export type BookedSeat = {
   seatStatus?: string;
 };
 
-/** A bag that was bought after the booking. */
+/** Bags of one kind that were bought for a passenger and a flight, in addition to those in the fare. */
 export type BoughtBag = {
   segmentId?: number;
   paxId?: number;
@@ -149,7 +149,7 @@ export type LoungeInfo = {
 type LoungeSection = {
   isLoungeAvailable?: boolean;
   isLoungePurchased?: boolean;
-  /** Charged once per purchase, however many lounges are bought. */
+  /** Charged once per booking, with the first lounges that are bought. */
   serviceFee?: number;
   passengerInfo?: { paxId?: number; loungeDetails?: LoungeInfo[] }[];
 };

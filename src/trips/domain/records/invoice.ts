@@ -20,14 +20,14 @@ export type Invoice = {
   dLocalCurrencyInfo?: { chargeCurrency?: string | null } | null;
   paymentDetails?: { listOfPayments?: PaymentLine[] };
   soldAdditionalServices?: SoldService[];
-  /** Seats, bags and lounges. */
+  /** What was bought from the airline, such as seats, bags and lounges. */
   soldAncillaries?: SoldService[];
   /** Discount from a promo code, a gift card or points. Never above 0. */
   discount?: number;
   bundles?: string[];
   /**
-   * The fare, with one line per passenger type (see `FlightPricePaxs`), for the rooms or for the rental. `amount`
-   * covers the whole `quantity`.
+   * Prices before taxes: a line for each passenger type (see `FlightPricePaxs`), for the rooms, for the rental car or
+   * for the ride. `amount` covers the whole `quantity`.
    */
   priceLines?: { type?: string; quantity?: number; amount?: number }[];
   /** In a package, `product` is the part that the tax belongs to. */

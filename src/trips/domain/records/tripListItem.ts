@@ -1,6 +1,6 @@
 import type { TripFlight } from './confirmationTrip';
 
-/** A leg in the trip lists. It uses capitalised field names, those of a flight, or both. */
+/** A leg in the trip lists. It has the capitalised fields below, the fields of `TripFlight`, or both. */
 export type JourneyLeg = TripFlight & {
   boundTypeId?: number;
   BoundTypeId?: number;
@@ -24,10 +24,10 @@ export type JourneyLeg = TripFlight & {
 
 export type BoundOfJourney = { bound?: string | number; firstFlight?: JourneyLeg };
 
-/** The newer lists send a summary per bound, the older ones the flights or the legs. */
+/** Depends on the request: a summary per bound, the legs, or a record with all flights. */
 export type JourneyDetails = BoundOfJourney[] | JourneyLeg[] | { flights?: JourneyLeg[] };
 
-/** Dates have the form "MM/DD/YYYY". */
+/** Progress of a refund. Dates have the form "MM/DD/YYYY". */
 export type RefundRecord = {
   CanceledDate?: string;
   RefundInitiateDate?: string;
@@ -38,7 +38,7 @@ export type RefundRecord = {
   IsProcessNotInitiate?: boolean;
 };
 
-/** The current booking (`frontBooking`) has the same form. */
+/** An entry of the trip lists. The open booking (`frontBooking`) has the same form. */
 export type TripListItem = {
   TransactionGuid?: string;
   TransactionGUID?: string;

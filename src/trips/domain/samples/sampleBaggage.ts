@@ -11,8 +11,8 @@ export const bagOption = (bags: number, price: number, bought = false): BaggageO
   })),
 });
 
-const segment = (way: string, bought = false): BaggageSegment => {
-  const [Origin, Destination] = way.split('-');
+const segment = (route: string, bought = false): BaggageSegment => {
+  const [Origin, Destination] = route.split('-');
   const passenger = (hasBag: boolean) => ({
     BaggageOptionData: {
       CheckedBaggageOptions: [bagOption(1, 35, hasBag), bagOption(2, 80)],

@@ -28,11 +28,11 @@ export const boardingPassAvailability: BoardingPassAvailability = {
   ],
 };
 
-const leg = (passenger: string, way: string, seatNumber: string): BoardingPassLeg => {
-  const [departureAirport, arrivalAirport] = way.split('-');
+const leg = (passenger: string, route: string, seatNumber: string): BoardingPassLeg => {
+  const [departureAirport, arrivalAirport] = route.split('-');
   return {
     passengerId: passenger,
-    passengerLegId: `${passenger}-${way}`,
+    passengerLegId: `${passenger}-${route}`,
     name: passenger,
     middleName: '',
     lastName: 'Lindqvist',

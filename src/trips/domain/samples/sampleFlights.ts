@@ -46,12 +46,12 @@ export const brandMessages: BrandMessage[] = [
  */
 export function flight(
   orderID: number,
-  way: string,
+  route: string,
   departureDateTime: string,
   arrivalDateTime: string,
   flightDuration: number,
 ): TripFlight {
-  const [from = '', to = ''] = way.split('-');
+  const [from = '', to = ''] = route.split('-');
   return {
     orderID,
     sourceCity: from,

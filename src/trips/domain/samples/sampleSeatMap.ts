@@ -29,7 +29,8 @@ const seat = (ColumnName: string, look: string): Seat => ({
 });
 
 /**
- * Returns a cabin with a string per row, such as '..x$$ ': '.' is free of charge, 'x' taken, '$' paid, a space no seat.
+ * Returns a cabin from one string per row, such as '..x$$ ': '.' is free of charge, 'x' taken, '$' paid, a space no
+ * seat.
  */
 export const cabin = (rows: readonly string[], firstRow = 1): SeatMap => ({
   IsEligibleForSitTogether: true,
@@ -49,10 +50,10 @@ const family: SeatMapPassenger[] = [
 
 export const seatMapSegment = (
   SegmentId: number,
-  way: string,
+  route: string,
   changes?: Partial<SeatMapSegment>,
 ): SeatMapSegment => {
-  const [Origin, Destination] = way.split('-');
+  const [Origin, Destination] = route.split('-');
   return {
     SegmentId,
     FlightDetail: { Origin, Destination, AirlineCode: 'UA', FlightNumber: String(401 + SegmentId) },

@@ -52,8 +52,8 @@ export function hasAllSeatsPurchasedForTrip(
   const hidden = segments.filter(({ SeatMap }) => !SeatMap).map(({ SegmentId }) => SegmentId);
   const isCounted = (seat: BookedSeat) =>
     !isSeatLost(seat) && (hidden.length === segments.length || !hidden.includes(seat.segmentId));
-  const held = getPurchasedSeatsFromBooking(getBooking(trip, guid)).filter(isCounted);
-  return held.length === getTotalPurchaseableSeats(trip, guid, answer);
+  const purchasedSeats = getPurchasedSeatsFromBooking(getBooking(trip, guid)).filter(isCounted);
+  return purchasedSeats.length === getTotalPurchaseableSeats(trip, guid, answer);
 }
 
 export const hasSeatPurchased = (trip?: MaybeTrip): boolean => getTotalPurchasedSeats(trip) > 0;
@@ -79,7 +79,7 @@ const isSameSeat = (one: BookedSeat, other: BookedSeat): boolean =>
   one.seatNumber?.replace(/^0+/, '') === other.seatNumber?.replace(/^0+/, '');
 
 /**
- * Returns how often the booking reports the seat as lost: refused by the airline, or unpaid as all payments were
+ * Returns how often the airline has refused the seat, plus the number of declined seat payments if all of them were
  * declined.
  */
 export function countLostSeats(booking: BookingData, seat: BookedSeat): number {
@@ -92,8 +92,8 @@ export function countLostSeats(booking: BookingData, seat: BookedSeat): number {
 }
 
 /**
- * Returns the seats that need not be bought again. Leaves out seats without a number: some are only given at the
- * airport.
+ * Returns the seats that need not be bought again. Empty if a seat payment was declined, because it may have been for
+ * any of them. Leaves out seats without a number, because some are only assigned at the airport.
  */
 export const getHeldSeats = (booking?: BookingData | null): BookedSeat[] =>
   hasDeclinedSeat(booking)

@@ -2,7 +2,7 @@ import { isBookingRemembered, rememberBooking } from '../state/rememberedBooking
 
 const KEY = 'sit-together';
 
-/** Remembers that the traveller declined seats side by side. Resolves to false if that could not be saved. */
+/** Remembers that the traveller declined seats side by side. Resolves to the result of `rememberBooking`. */
 export const setNoThanksForSitTogetherModal = (guid: string): Promise<boolean> => rememberBooking(KEY, guid);
 
 export const checkNoThanksForSitTogetherModal = (guid: string): Promise<boolean> =>

@@ -34,10 +34,10 @@ export function getSelectedSeatCartList(list: Chosen, trip?: MaybeTrip): SeatCar
     const passenger = passengers.find(({ paxOrder }) => paxOrder === seat.PaxId);
     const flight = flights.find(({ orderID }) => orderID === seat.SegmentID);
     const name = passenger ? `${passenger.firstName} ${passenger.lastName}` : '';
-    const way = flight ? `(${flight.sourceCity} - ${flight.destinationCity})` : '';
+    const route = flight ? `(${flight.sourceCity} - ${flight.destinationCity})` : '';
     return {
       type: CartItemType.SEAT_SELECTION,
-      displayTitle: `${name} ${seat.SeatNumber} ${way}`,
+      displayTitle: `${name} ${seat.SeatNumber} ${route}`,
       TotalAmount: priceOfChosenSeat(seat),
       segmentID: seat.SegmentID,
       row: seat.RowNumber,

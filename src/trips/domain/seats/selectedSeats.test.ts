@@ -14,14 +14,14 @@ const seatAt = (row: number | string, column: string) =>
   );
 
 /** A step has the form "0 takes 12A", where 0 is the passenger's id. */
-function take(steps: string[], list: SelectedSeat[] = []): SelectedSeat[] {
+function takeSeats(steps: string[], list: SelectedSeat[] = []): SelectedSeat[] {
   return steps.reduce((before, step) => {
     const [, pax, row = '', column = ''] = /^(\d) takes (\d+)(.)$/.exec(step)!;
     const seat = seatAt(row, column);
     return takeSeat(before, { segmentId: 0, paxId: Number(pax), row, column, segment, seat });
   }, list);
 }
-const told = (list: SelectedSeat[]) =>
+const formatSeats = (list: SelectedSeat[]) =>
   list.map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`).join(' ');
 
 test.each([
@@ -31,19 +31,21 @@ test.each([
   ['the same seat again', ['0 takes 14A', '1 takes 14B', '0 takes 14A'], '0:14A 1:14B'],
   ['an occupied seat', ['0 takes 14A', '0 takes 13A'], '0:14A'],
 ])('the chosen seats are correct after a passenger takes %s', (_, steps, expected) =>
-  expect(told(take(steps))).toBe(expected),
+  expect(formatSeats(takeSeats(steps))).toBe(expected),
 );
 
 test("a seat's row matches whether it is given as a number or as text", () => {
-  const list = take(['0 takes 14A', '1 takes 14B']);
+  const list = takeSeats(['0 takes 14A', '1 takes 14B']);
   const after = getUpdatedSelectedSeatsAfterSelect(0, 0, 14, 'B', segment, list, seatAt(14, 'B'));
-  expect(told(after)).toBe('0:14B');
+  expect(formatSeats(after)).toBe('0:14B');
   expect(getUpdatedSelectedSeatsAfterDeSelect(0, 14, 'B', after)).toEqual([]);
 });
 
 test('choosing a seat on one flight keeps the seats of another flight', () => {
-  const other = { ...take(['0 takes 14A'])[0]!, SegmentID: 1 };
-  expect(take(['0 takes 14A', '0 takes 14B'], [other]).map(({ SegmentID }) => SegmentID)).toEqual([1, 0]);
+  const other = { ...takeSeats(['0 takes 14A'])[0]!, SegmentID: 1 };
+  expect(takeSeats(['0 takes 14A', '0 takes 14B'], [other]).map(({ SegmentID }) => SegmentID)).toEqual([
+    1, 0,
+  ]);
 });
 
 test.each([
@@ -63,7 +65,7 @@ test.each([
 });
 
 test('a chosen seat contains all data that its purchase needs', () => {
-  expect(take(['1 takes 11F'])).toEqual([
+  expect(takeSeats(['1 takes 11F'])).toEqual([
     {
       SegmentID: 0,
       EsaTotal: 5,

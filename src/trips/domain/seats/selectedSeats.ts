@@ -53,9 +53,7 @@ const isOfPax = (segmentId: number | undefined, paxId: number | undefined) => (c
 export const getSelectedSeatsForSegment = (segmentId: number | undefined, list: Chosen): SelectedSeat[] =>
   (list ?? []).filter(({ SegmentID }) => SegmentID === segmentId);
 
-/**
- * Returns the seats of `list` that are missing in `others`. Another seat for the same traveller counts as missing, too.
- */
+/** Returns the seats of `list` that `others` does not contain for the same flight and traveller. */
 export const seatsWithout = (list: Chosen, others: Chosen): SelectedSeat[] =>
   (list ?? []).filter(
     ({ SegmentID, PaxId, SeatNumber }) =>
@@ -137,14 +135,14 @@ export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
   const detail = priceDetailForTaking(seat, paxId);
   if (!seat?.IsSeatAvailableToBook || !detail) return before;
 
-  const taken = selectedSeat(taking, seat, detail);
+  const newSeat = selectedSeat(taking, seat, detail);
   const hasSeat = isOfPax(segmentId, paxId);
   const isThisSeat = isSeat(segmentId, row, column);
   if (!before.some(isThisSeat))
-    return before.some(hasSeat) ? before.map((one) => (hasSeat(one) ? taken : one)) : [...before, taken];
+    return before.some(hasSeat) ? before.map((one) => (hasSeat(one) ? newSeat : one)) : [...before, newSeat];
   return before
     .filter((one) => isThisSeat(one) || !hasSeat(one))
-    .map((one) => (isThisSeat(one) ? taken : one));
+    .map((one) => (isThisSeat(one) ? newSeat : one));
 }
 
 /**
@@ -153,13 +151,13 @@ export function takeSeat(list: Chosen, taking: SeatTaking): SelectedSeat[] {
  */
 export function stillFreeSeats(list: Chosen, answer: SeatMapResponse | null | undefined): SelectedSeat[] {
   const bought = getAllBookedSeats(answer);
-  return (list ?? []).reduce<SelectedSeat[]>((kept, { SegmentID, PaxId, RowNumber, ColumnNumber }) => {
-    if (bought.some((seat) => seat.PaxId === PaxId && seat.SegmentID === SegmentID)) return kept;
+  return (list ?? []).reduce<SelectedSeat[]>((freeSeats, { SegmentID, PaxId, RowNumber, ColumnNumber }) => {
+    if (bought.some((seat) => seat.PaxId === PaxId && seat.SegmentID === SegmentID)) return freeSeats;
     const segment = getSeatMapSegment(SegmentID, answer);
     const row = segment?.SeatMap?.SeatRows?.find(({ RowIndex }) => String(RowIndex) === RowNumber);
     const seat = row?.Seats?.find(({ ColumnName }) => ColumnName === ColumnNumber);
     const place = { segmentId: SegmentID, paxId: PaxId, row: RowNumber, column: ColumnNumber };
-    return takeSeat(kept, { ...place, segment, seat });
+    return takeSeat(freeSeats, { ...place, segment, seat });
   }, []);
 }
 

@@ -29,7 +29,7 @@ export const getPaxWithoutPurchasedSeatsForSegment = (
   return (passengers ?? []).filter((passenger) => needsSeat(passenger.PaxType) && !isSeated(passenger));
 };
 
-/** Returns the passengers who still need a seat on the flight, or false if there is no seat map. */
+/** Returns the passengers who need a seat on the flight and have not bought one, or false if there is no seat map. */
 export function getPaxWithoutPurchasedSeats(
   answer: Answer,
   segmentId: SegmentId,
@@ -44,8 +44,8 @@ export function getPaxWithoutPurchasedSeats(
 }
 
 export const doesAllSeatsPurchasedForSegment = (answer: Answer, segmentId: SegmentId): boolean => {
-  const waiting = getPaxWithoutPurchasedSeats(answer, segmentId);
-  return waiting && waiting.length === 0;
+  const unseated = getPaxWithoutPurchasedSeats(answer, segmentId);
+  return unseated && unseated.length === 0;
 };
 
 export const doesAllSeatSelectedForSegment = (
@@ -53,8 +53,8 @@ export const doesAllSeatSelectedForSegment = (
   segmentId: SegmentId,
   answer: Answer,
 ): boolean => {
-  const waiting = getPaxWithoutPurchasedSeats(answer, segmentId);
-  return waiting && waiting.length === getSelectedSeatsForSegment(segmentId, list).length;
+  const unseated = getPaxWithoutPurchasedSeats(answer, segmentId);
+  return unseated && unseated.length === getSelectedSeatsForSegment(segmentId, list).length;
 };
 
 /**
@@ -75,7 +75,7 @@ export const isSeatPurchasedForPaxInSegment = (
   paxId: number | undefined,
 ): SeatOfSegment | false => getBookedSeatsFromSeatMap(segment).find(({ PaxId }) => PaxId === paxId) ?? false;
 
-/** Returns the passengers, those who still need a seat first. */
+/** Returns the passengers except infants on a lap, those without a bought seat first. */
 export const getPassengersForSeatMapSegment = (
   passengers: Passengers,
   booked: Booked,
@@ -92,8 +92,9 @@ export function getFirstPaxWithSeatNotSelectedForSegment(
   list: Chosen,
   segmentId: SegmentId,
 ): number {
-  const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, booked, segmentId);
-  const next = waiting.find(({ PaxId }) => getPaxSelectedSeatIndex(list, segmentId, PaxId) < 0) ?? waiting[0];
+  const unseated = getPaxWithoutPurchasedSeatsForSegment(passengers, booked, segmentId);
+  const next =
+    unseated.find(({ PaxId }) => getPaxSelectedSeatIndex(list, segmentId, PaxId) < 0) ?? unseated[0];
   return next?.PaxId ?? -1;
 }
 

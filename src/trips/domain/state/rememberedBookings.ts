@@ -6,7 +6,10 @@ type BookingId = string | number;
 const read = async (key: string): Promise<BookingId[]> =>
   JSON.parse((await getDataFromLocalStorage<string>(key)) ?? '[]');
 
-/** Remembers on the device that something was done for a booking. Resolves to false if that could not be saved. */
+/**
+ * Remembers on the device that something was done for a booking. Resolves to false if the list of earlier bookings
+ * cannot be read. A failed write is ignored.
+ */
 export async function rememberBooking(key: string, booking: BookingId): Promise<boolean> {
   try {
     // Stored as JSON text inside the JSON that `saveInLocalStorage` writes.

@@ -11,14 +11,15 @@ type Select<Value> = (state: TripsState) => Value;
 export function stillSold<Offer>(
   offerOf: Select<Offer>,
   tripOf: Select<MaybeTrip>,
-  rest: (offer: NonNullable<Offer>, flown: FlownFlights) => Offer,
+  withoutFlown: (offer: NonNullable<Offer>, flown: FlownFlights) => Offer,
 ): Select<Offer> {
   let last: { offer: Offer; flown: FlownFlights; left: Offer } | undefined;
   return (state) => {
     const offer = offerOf(state);
     const flown = flownFlights(tripOf(state));
     if (!offer || !flown.ids.length) return offer;
-    if (last?.offer !== offer || last.flown !== flown) last = { offer, flown, left: rest(offer, flown) };
+    if (last?.offer !== offer || last.flown !== flown)
+      last = { offer, flown, left: withoutFlown(offer, flown) };
     return last.left;
   };
 }

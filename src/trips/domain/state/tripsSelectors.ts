@@ -8,7 +8,7 @@ export const fieldsOf =
   (state: TripsState): NonNullable<TripsState[Slice]>[Field] | undefined =>
     (state[slice] as NonNullable<TripsState[Slice]> | undefined)?.[field];
 
-/** The booking in front: the one whose card the traveller has opened, or sees on the home screen. */
+/** List entry of the open booking. */
 const front = fieldsOf('FrontBookingReducer');
 export const getFrontBookingSelector = front('frontBooking');
 export const getFrontBookingLoaderSelector = front('frontBookingLoader');
@@ -84,7 +84,7 @@ export const getTripAddExtrasDetailsSelector = tripAdd('tripAddDetails');
 export const getShowTripAddExtrasSectionSelector = stillSold(
   tripAdd('showTripAddDetails'),
   getConfirmationSelector,
-  (_, { isOver }) => !isOver,
+  (_, { areAllFlown }) => !areAllFlown,
 );
 export const getShowPurchasedTripAddExtrasSelector = tripAdd('showPurchasedTripAddExtras');
 

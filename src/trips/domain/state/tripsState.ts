@@ -144,13 +144,13 @@ let store: TripsStore | undefined;
  * Sets the store that `dispatchTrips` and `tripsState` use. At app start this is a placeholder, which creates the real
  * store on the first dispatch.
  */
-export function provideTripsStore(given: TripsStore): void {
-  store = given;
+export function provideTripsStore(tripsStore: TripsStore): void {
+  store = tripsStore;
 }
 
 /**
- * Dispatches an action from a plain function, since modules below the store cannot import it. Ignored until a store is
- * set.
+ * Dispatches an action from a plain function. Modules below the store cannot import the store itself. Ignored until a
+ * store is set.
  */
 export function dispatchTrips(action: UnknownAction): void {
   store?.dispatch?.(action);

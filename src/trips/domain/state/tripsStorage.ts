@@ -1,10 +1,10 @@
-import { createSessionStore } from '../../../common/createSessionStore';
+import { createSessionStore } from '../../../common/storage/createSessionStore';
 import { deviceStore } from '../../../platform/deviceStore';
 
 export {
   readLocal as getDataFromLocalStorage,
   saveLocal as saveInLocalStorage,
-} from '../../../common/localStore';
+} from '../../../common/storage/localStore';
 
 export async function removeDataFromLocalStorage(key?: string | null): Promise<boolean> {
   if (!key) return false;

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { getBooking } from '../booking/getBooking';
 import type { BookingData, MaybeTrip } from '../records/confirmationTrip';
 import type { OptionalService, TripAddBundle, TripAddProduct } from '../records/tripAddProducts';

@@ -1,4 +1,4 @@
-import { encodeRecord } from '../../../common/encodeRecord';
+import { encodeRecord } from '../../../common/http/encodeRecord';
 import type { MaybeTransactionId } from '../records/confirmationTrip';
 import { getTripAddExtrasDetailsSelector } from '../state/tripsSelectors';
 import { tripsState } from '../state/tripsState';

@@ -1,15 +1,15 @@
 import mapValues from 'lodash/mapValues';
 import once from 'lodash/once';
-import { lazyRecord } from '../../../common/lazyRecord';
+import { lazyRecord } from '../../../common/records/lazyRecord';
 
 type TextKey = keyof typeof globalThis.iLn.SelfServeResources;
 type NamesByCode = Readonly<Record<string | number, string | undefined>>;
 
 /** Texts in the language of their first use. The app identifies services by these names, so they must never change. */
-const firstTexts = once(() => ({ ...globalThis.iLn.SelfServeResources }));
+const initialTexts = once(() => ({ ...globalThis.iLn.SelfServeResources }));
 
 /** Returns names for display, always in the current language. */
-const shownTexts = (keys: Readonly<Record<string, TextKey>>): NamesByCode =>
+const currentTexts = (keys: Readonly<Record<string, TextKey>>): NamesByCode =>
   Object.defineProperties(
     {},
     mapValues(keys, (key) => ({ get: () => globalThis.iLn.SelfServeResources[key], enumerable: true })),
@@ -57,7 +57,7 @@ export type AncillaryKind = keyof typeof kindTexts;
 
 /** Name of each kind of service, used as its identifier in the app. */
 export const AncillaryType: Readonly<Record<AncillaryKind, string>> = lazyRecord(
-  mapValues(kindTexts, (key: TextKey) => () => firstTexts()[key]),
+  mapValues(kindTexts, (key: TextKey) => () => initialTexts()[key]),
 );
 
 /** Kinds of services sold for a booking, keyed by their codes in `AdditionalServiceType`. */
@@ -82,7 +82,7 @@ const soldKinds: Readonly<Record<string, AncillaryKind>> = {
 export const AncillaryId: NamesByCode = lazyRecord(mapValues(soldKinds, (kind) => () => AncillaryType[kind]));
 
 /** Like `AncillaryId`, but for display, in the current language. */
-export const ancillaryTitles = shownTexts(mapValues(soldKinds, (kind) => kindTexts[kind]));
+export const ancillaryTitles = currentTexts(mapValues(soldKinds, (kind) => kindTexts[kind]));
 
 const invoiceKinds: Readonly<Record<string, AncillaryKind>> = {
   insurance: 'INSURANCE',
@@ -127,10 +127,13 @@ const invoiceKinds: Readonly<Record<string, AncillaryKind>> = {
 };
 
 /** Display names of the services in an invoice, keyed by the invoice's codes. */
-export const SoldAdditionalServices = shownTexts(mapValues(invoiceKinds, (kind) => kindTexts[kind]));
+export const SoldAdditionalServices = currentTexts(mapValues(invoiceKinds, (kind) => kindTexts[kind]));
 
-/** Display names of purchases from the airline, keyed by the invoice's codes. */
-export const PurchasedAncillaries = shownTexts({
+/**
+ * Display names of purchases from the airline, keyed by the part after "|" in the invoice's codes, such as "PAIDSEAT"
+ * in "seat|PAIDSEAT".
+ */
+export const PurchasedAncillaries = currentTexts({
   Bundle_It_Standard: 'PurchasedAncillariesBundleItStandard',
   Boost_It_Standard: 'PurchasedAncillariesBoostItStandard',
   PAIDSEAT: 'PurchasedAncillariesPaidSeats',

@@ -1,8 +1,8 @@
 import { appConfigs } from '../../../common/tables/addresses';
 import { portalOfCode } from '../../../common/tables/portals';
 
-// Constants that the Trips screens and services share. Some spell a value differently from the records of a booking,
-// whose constants are in bookingKinds.ts.
+// Constants that only the agency's web site and other apps use. Some spell a value differently from the constants in
+// bookingKinds.ts.
 
 export const APP_STATE = {
   PUBLIC: 'PUBLIC_LOGIN',
@@ -27,7 +27,10 @@ export const AIR_TRIP_TYPE = {
   MULTI_CITY: 'MULTI_CITY',
 } as const;
 
-/** Trip types as numbered in a flight search. Booked flights use the numbers of `FlightTripType`. */
+/**
+ * Trip types as numbered in the host's records of flight searches. The searches themselves and booked flights use the
+ * numbers of `FlightTripType`.
+ */
 export const FLIGHT_TRIP_TYPE = { ROUND_TRIP: 0, ONE_WAY: 1, MULTI_CITY: 2 } as const;
 
 export const FLIGHT_CLASS_TYPE = {

@@ -36,7 +36,7 @@ export const ChatbotIntentName = {
   BookingCancelledAtChatbot_event: 'BookingCancelledAtChatbot_event',
 } as const;
 
-/** Chat subject of each intent that concerns a booking. */
+/** Intents that change the subject of the chat, with the new subject. */
 export const ChatbotIntentNameType: Readonly<Record<string, ChatbotFlowType>> = {
   Cancellation: ChatbotFlowType.CANCELLATION,
   Modification: ChatbotFlowType.MODIFICATION,

@@ -30,7 +30,7 @@ export const PaxTypeStr = {
   KID: 'KID',
 } as const;
 
-/** Passenger types as written in some other records. Infants have no such form. */
+/** Passenger types as written in some other records. Infants on a seat or on a lap have no such form. */
 export const PaxTypeStrCapitalized = {
   NONE: 'None',
   ADULT: 'Adult',

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -34,7 +34,7 @@ function IncludedBaggage({ type, title, description, isIncluded }: IncludedBagga
   );
 }
 
-const drawItem = ({ id, capacity, ...item }: BaggageItem) => (
+const renderItem = ({ id, capacity, ...item }: BaggageItem) => (
   <IncludedBaggage key={id} {...item} description={capacity} />
 );
 
@@ -51,20 +51,20 @@ export function BaggageInformation({ includedBaggageList = [], ...props }: Bagga
   const styles = sheet(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
   const included = includedBaggageList.filter(({ isIncluded }) => isIncluded);
-  const others = includedBaggageList.filter(({ isIncluded }) => !isIncluded);
+  const notIncluded = includedBaggageList.filter(({ isIncluded }) => !isIncluded);
   if (!includedBaggageList.length) return null;
 
   const warning = props.showPurchasedBaggageWarning && (
-    <View style={[styles.warning, !others.length && styles.ownBox]}>
+    <View style={[styles.warning, !notIncluded.length && styles.ownBox]}>
       <ResponsiveText style={styles.warningText}>{texts.CheckPurchasedBaggageWarning}</ResponsiveText>
     </View>
   );
   return (
     <View style={styles.list} testID="baggage-information">
-      {included.map(drawItem)}
-      {others.length ? (
+      {included.map(renderItem)}
+      {notIncluded.length ? (
         <View style={styles.box}>
-          <View style={styles.others}>{others.map(drawItem)}</View>
+          <View style={styles.others}>{notIncluded.map(renderItem)}</View>
           {props.showAddNowButton && (
             <View style={styles.add}>
               <Button type="OUTLINE" block haptics onPress={props.onNotIncludedAddNowPress}>

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { generateListOfTextsAndLinks } from '../../../kit/text/parsedText';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

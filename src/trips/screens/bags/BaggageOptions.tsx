@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { PriceBlock } from '../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -18,16 +18,16 @@ type BaggageOptionProps = {
   option: Option;
   paxOrder?: number;
   /** Passenger and kind of bag, for screen readers. The option's own text is only "2 bags". */
-  about: string;
+  labelPrefix: string;
   /** Shows the option as a checkbox beside the title, because it is the only one. */
   checkBoxForSelection?: boolean;
 };
 
-function BaggageOption({ about, checkBoxForSelection, ...choice }: BaggageOptionProps) {
+function BaggageOption({ labelPrefix, checkBoxForSelection, ...choice }: BaggageOptionProps) {
   const { isSelected, onSelect } = useBagChoice(choice, checkBoxForSelection);
   const { displayTitle, Title, Price } = choice.option;
   const price = getPriceDisplay(Price);
-  const label = `${about}, ${displayTitle}, ${price}`;
+  const label = `${labelPrefix}, ${displayTitle}, ${price}`;
   if (checkBoxForSelection)
     return (
       <CheckBox isChecked={isSelected} onChange={onSelect} label={label} style={styles.checkBox}>
@@ -74,7 +74,7 @@ export function BaggageOptions({ options = [], title, name, ...props }: BaggageO
       type={props.type}
       paxOrder={props.paxOrder}
       option={option}
-      about={`${name}, ${title}`}
+      labelPrefix={`${name}, ${title}`}
       checkBoxForSelection={isSingle || undefined}
     />
   ));

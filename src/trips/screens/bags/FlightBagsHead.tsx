@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/text/withColon';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
-import { withColon } from '../../../common/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Fallback } from '../../../kit/pictures/Fallback';
@@ -34,10 +34,10 @@ type PurchaseBaggageSectionProps = {
 /** Logs what the section offers, once per flight until the baggage data is reset. */
 function useShownEvents({ bags, offer, guid }: PurchaseBaggageSectionProps): void {
   const { segment: activeSegment } = offer;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each flight that comes to the front
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another flight becomes active
   useEffect(() => {
     const logged = getBaggageLoggedEventsSelector(tripsState()) ?? [];
-    const shown: [event: string, isShown: boolean, params: Values, attributes: Values][] = [
+    const events: [event: string, isShown: boolean, params: Values, attributes: Values][] = [
       [EventNames.SELECT_SAME_BAGGAGE_SHOWN, bags.showSelectSameBaggage, { guid }, { guid, activeSegment }],
       [
         EventNames.BAGGAGE_NOT_INCLUDED_ADD_NOW_SHOWN,
@@ -46,7 +46,7 @@ function useShownEvents({ bags, offer, guid }: PurchaseBaggageSectionProps): voi
         { activeSegment },
       ],
     ];
-    const fresh = shown.filter(
+    const fresh = events.filter(
       ([event, isShown]) => isShown && !logged.includes(`${event}_${activeSegment}`),
     );
     for (const [event, , params, attributes] of fresh) logEvent(event, params, attributes);

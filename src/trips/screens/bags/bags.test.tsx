@@ -28,7 +28,7 @@ const slide = { slideIn() {}, slideOut: (then?: () => void) => void setTimeout((
 function Page() {
   const trip = useTripsSelector((state) => state.FrontBookingReducer?.frontBooking);
   const confirmationTrip = useTripsSelector((state) => state.ConfirmationReducer?.confirmationTrip);
-  const [does] = useState(() =>
+  const [handlers] = useState(() =>
     cartHandlers({
       page: () => ({ tid: TID, guid: trip?.TransactionGuid }),
       setShowCart() {},
@@ -40,7 +40,7 @@ function Page() {
     <>
       <BagTabViewV3
         {...(given as TabProps)}
-        {...{ onOpenChatbot, onBaggagePolicy, onAddBaggage: does.onAddBaggage }}
+        {...{ onOpenChatbot, onBaggagePolicy, onAddBaggage: handlers.onAddBaggage }}
       />
       <CartModal {...{ trip, confirmationTrip }} tripType="UPCOMING" transactionId={TID} showCart />
     </>
@@ -133,13 +133,13 @@ test.each<[string, BaggageOption[], string[]]>([
 ])(
   'the bags tab offers only bags above those already bought: %s',
   async (_, CheckedBaggageOptions, offered) => {
-    const meanwhile = ({ path }: { path: string }, answer: unknown) => {
+    const intercept = ({ path }: { path: string }, answer: unknown) => {
       if (!path.endsWith('GetBaggageData')) return undefined;
       const { BaggageSegments = [], ...rest } = answer as BaggageAnswer;
       const PassengerBaggage = [{ BaggageOptionData: { CheckedBaggageOptions } }];
       return { ...rest, BaggageSegments: BaggageSegments.map((one) => ({ ...one, PassengerBaggage })) };
     };
-    const { callsOf } = await open({ meanwhile });
+    const { callsOf } = await open({ intercept });
     expect(offersOf('Sam')).toEqual(offered.map((offer) => `Add checked bags, ${offer}`));
     if (!offered.length) return;
     await press(/^Sam Rivera, Add checked bags, 1 bag/);
@@ -153,7 +153,7 @@ test.each<[string, BaggageOption[], string[]]>([
 
 /** Adds bags to the booking's record that the list of bags on sale does not know of yet. */
 const withBags = (...baggageDetails: BoughtBag[]): Parameters<typeof open>[0] => ({
-  meanwhile: ({ path }, answer) => {
+  intercept: ({ path }, answer) => {
     if (!path.endsWith('GetDetails')) return undefined;
     const changed = structuredClone(answer) as { data: ConfirmationTrip };
     changed.data.bookings![0]!.data!.baggageInfo = { baggageDetails };

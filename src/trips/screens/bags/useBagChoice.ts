@@ -69,7 +69,7 @@ export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, check
   const isSelected = useInCart(getTransactionIdFromTrip(trip), CartItemType.EXTRA_BAGGAGE, item);
   // When the cart becomes empty, the store only reports that after the cart bar has slid out. The checkbox must react
   // at once.
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
 
   const onSelect = () => {
     const guid = getTransactionGuidFromTrip(trip);
@@ -82,7 +82,7 @@ export function useBagChoice({ offer, option, type, paxOrder }: BagChoice, check
     );
     recordPurchaseSource(isSelected, { guid, type });
     onAddBaggage?.(item);
-    drawAgain();
+    rerender();
   };
   return { isSelected, onSelect };
 }

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -52,7 +52,7 @@ export function BoardingPassFront({ guid, isNewer, log, ...props }: BoardingPass
   );
   const boardingPassPrice = getBoardingPassPrice(props.boardingPassAvailability);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each offer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once for each offer
   useEffect(() => {
     if (isNewer && boardingPassState === 'APPLICABLE')
       log('BOARDING_PASS_PURCHASABLE_SECTION_DISPLAYED', { guid });

@@ -1,8 +1,8 @@
 import omit from 'lodash/omit';
 import { useEffect, useMemo, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isProductionBuild } from '../../../common/safeLog';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getBoardingPassPrice } from '../../domain/boardingPass/availability';
@@ -24,9 +24,9 @@ import {
 } from '../../services/boardingPass/boardingPassSelectors';
 import { getTransactionIdFromTrip } from '../../services/openBooking/bookingFields';
 import { getPaymentDoubtsSelector, isBeingPaid, isInDoubt } from '../../services/purchase/paymentDoubts';
+import { Id } from '../../shell/elementIds';
 import { Tabbar } from '../../shell/header/Tabbar';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { Id } from '../../shell/testIds';
 import type { TabProps } from '../details/detailsRecords';
 import { PaymentDoubt, usePaymentDoubt } from '../payment/PaymentDoubt';
 import { BoardingPassFront } from './BoardingPassFront';
@@ -107,10 +107,14 @@ export function BoardingPassPages({ isNewer, ...props }: TabProps & { isNewer: b
     if (refused && refused.paxOrder !== paxOrder) setPageWithId(passportPageId(refused.paxOrder));
   };
   const onLegPress = (leg: PassWithFlight) => {
-    // Must not be logged: a pass id opens the file, and a name with the airline's code opens the booking at the
-    // airline.
-    const told = omit(leg, 'passengerLegId', isProductionBuild() ? ['name', 'middleName', 'lastName'] : []);
-    log('BOARDING_PASS_LEG_PRESS', { leg: told, guid }, [{ leg: told, guid }, { leg: told }]);
+    // Must not be logged: a pass id opens the file, and a name with the airline's booking reference opens the booking
+    // at the airline. Only development and test builds log names.
+    const loggedLeg = omit(
+      leg,
+      'passengerLegId',
+      isProductionBuild() ? ['name', 'middleName', 'lastName'] : [],
+    );
+    log('BOARDING_PASS_LEG_PRESS', { leg: loggedLeg, guid }, [{ leg: loggedLeg, guid }, { leg: loggedLeg }]);
     showLeg(leg);
     nextPage();
   };

@@ -1,16 +1,16 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { getBoardingPassEnhancementExperimentSelector } from '../../domain/state/tripsSelectors';
 import { getBoardingPassPageIdSelector } from '../../services/boardingPass/boardingPassSelectors';
+import { Id } from '../../shell/elementIds';
 import { useTripsSelector } from '../../shell/store/hooks';
-import { Id } from '../../shell/testIds';
 import type { TabProps } from '../details/detailsRecords';
 import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { BoardingPassPages } from './BoardingPassPages';
 
 /** How far the payment page scrolls when the keyboard opens, so that the card's fields are visible. */
-const TO_CARD = normalizeHeight(100);
+const CARD_SCROLL_OFFSET = normalizeHeight(100);
 
 /** Tab for the check-in and the boarding passes of a flight. */
 export function BoardingPassTabView(props: TabProps) {
@@ -19,9 +19,10 @@ export function BoardingPassTabView(props: TabProps) {
     useTripsSelector(getBoardingPassPageIdSelector) === Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE;
   const scroll = useRef<RefObject<ScrollView | null>>(undefined);
   const { keyboardVisible, testID = 'boarding-pass-tab-view' } = props;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once each time the keyboard comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs each time the keyboard opens
   useEffect(() => {
-    if (keyboardVisible && isPayment) scroll.current?.current?.scrollTo({ y: TO_CARD, animated: true });
+    if (keyboardVisible && isPayment)
+      scroll.current?.current?.scrollTo({ y: CARD_SCROLL_OFFSET, animated: true });
   }, [keyboardVisible]);
 
   return (

@@ -1,7 +1,7 @@
 import uniq from 'lodash/uniq';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -20,7 +20,10 @@ type BoardingPassUnavailableProps = {
   showSnackbar: ShowSnackbar;
 };
 
-/** Shown if check-in cannot be bought here. */
+/**
+ * Shown if the app does not sell check-in for the booking. The traveller can copy the airline's confirmation number
+ * instead.
+ */
 export function BoardingPassUnavailable(props: BoardingPassUnavailableProps) {
   const { confirmationTrip, guid, fromNotification, showSnackbar } = props;
   const styles = boardingPassUnavailableStyles(useKitColors());

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
 import {

@@ -4,7 +4,7 @@ import { AppState, Image } from 'react-native';
 import { Provider } from 'react-redux';
 import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
 import type { SentRequest } from '../../../../test/standIn';
-import { hold } from '../../../../test/tripCart';
+import { holdResponses } from '../../../../test/tripCart';
 import { settled, stopClock } from '../../../../test/waiting';
 import { setSignedInPerson } from '../../../common/person';
 import * as french from '../../../data/resources/fr-ca/tableTexts';
@@ -63,11 +63,11 @@ function Sheet({ guid }: { guid: string }) {
 type Options = {
   isNewer?: boolean;
   cases?: string;
-  meanwhile?: (request: SentRequest, answer: unknown) => unknown;
+  intercept?: (request: SentRequest, answer: unknown) => unknown;
 };
 
-async function open(row: number, { isNewer = false, cases, meanwhile }: Options = {}) {
-  const { store, ...services } = await openTrip(row, { cases, meanwhile });
+async function open(row: number, { isNewer = false, cases, intercept }: Options = {}) {
+  const { store, ...services } = await openTrip(row, { cases, intercept });
   store.dispatch(setBoardingPassEnhancementExperiment(isNewer));
   const draw = async () => {
     render(
@@ -165,7 +165,7 @@ test('a passport number is validated when its field loses focus', async () => {
 test('two travellers check in with their stored passports, each with their own changes', async () => {
   // Events contain whole responses in debug builds, but not in production.
   globalThis.BUILD_ENV = 'production';
-  const services = await open(1, { isNewer: true, meanwhile: onFile });
+  const services = await open(1, { isNewer: true, intercept: onFile });
   await press('ancillary-card-button-v2');
   expect(shown(0)).toEqual(['AX123456', 'United States', 'Mexico', '03/04/2021', '03/03/2091']);
   expect(eventsOf('select_country_press')).toHaveLength(2);
@@ -212,7 +212,7 @@ test('two travellers check in with their stored passports, each with their own c
 });
 
 test('the reopened check-in sheet keeps its page and input until another booking is opened', async () => {
-  const { draw, store } = await open(1, { isNewer: true, meanwhile: onFile });
+  const { draw, store } = await open(1, { isNewer: true, intercept: onFile });
   await press('ancillary-card-button-v2');
   await pick('passport-issue-country-input', 'cana', 'Canada');
   fireEvent.changeText(screen.getByLabelText('Passport number'), 'CD7654321');
@@ -245,7 +245,7 @@ test("an error found when all passports are checked is shown on that traveller's
   const yesterday = new Date(Date.now() - 86_400_000).toISOString().slice(0, 10);
   await open(1, {
     isNewer: true,
-    meanwhile: (request, answer) => {
+    intercept: (request, answer) => {
       const details = onFile(request, answer);
       const [first] = details?.data.bookings[0]?.data.passengerInfo.passengerDetails ?? [];
       if (first) first.passportIssueDate = `${yesterday}T00:00:00`;
@@ -262,7 +262,7 @@ test("an error found when all passports are checked is shown on that traveller's
 });
 
 async function toPayment(options: Options) {
-  const services = await open(1, { isNewer: true, meanwhile: onFile, ...options });
+  const services = await open(1, { isNewer: true, intercept: onFile, ...options });
   await press('ancillary-card-button-v2');
   await press('continue-button');
   await pick('pax-citizen-country-input', 'mex', 'Mexico');
@@ -325,7 +325,7 @@ test('a check-in that the partner lists late is looked up again instead of paid 
   let isListed = false;
   const { callsOf, draw } = await toPayment({
     cases: 'lostAnswer@createcheckin',
-    meanwhile: (request, reply) => {
+    intercept: (request, reply) => {
       if (isListed || !request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
       const late = structuredClone(reply) as {
         boardingPassAvailability: { boardingPassDetails: { IsBoardingpassApplied: boolean } }[];
@@ -354,7 +354,7 @@ test('check-in is not sold again during its payment, and its result does not aff
   let answer = () => {};
   const { callsOf, store } = await toPayment({
     cases: 'checkInLags',
-    meanwhile: (request, reply) =>
+    intercept: (request, reply) =>
       request.path.endsWith('createcheckin')
         ? new Promise((resolve) => {
             answer = () => resolve(reply);
@@ -373,11 +373,11 @@ test('check-in is not sold again during its payment, and its result does not aff
   expect(store.getState().BoardingPassReducer?.isCheckInSuccess).toBe(false);
 });
 
-test('the check-in sheet reopened during the payment says so and asks for no passports', async () => {
+test('a check-in sheet reopened during its payment shows that payment and asks for no passports', async () => {
   let answer = () => {};
   const { store } = await toPayment({
     cases: 'checkInRefused',
-    meanwhile: (request, reply) =>
+    intercept: (request, reply) =>
       request.path.endsWith('createcheckin')
         ? new Promise((resolve) => {
             answer = () => resolve(reply);
@@ -403,7 +403,7 @@ test("purchased check-in is not on sale again while the partner's list is late",
   let offer: unknown;
   await toPayment({
     cases: 'noPasses',
-    meanwhile: (request, reply) => {
+    intercept: (request, reply) => {
       if (!request.path.endsWith('boardingpassavailability')) return onFile(request, reply);
       offer ??= reply;
       return offer;
@@ -498,7 +498,7 @@ test('a late boarding pass code is never shown for another passenger', async () 
   const bytes = (text: string) => new TextEncoder().encode(text);
   await open(14, {
     isNewer: true,
-    meanwhile: async ({ path, body }) => {
+    intercept: async ({ path, body }) => {
       if (!path.endsWith('getboardingpassdata')) return undefined;
       const isSam = /-0-/.test(String(body.passengerLegId));
       if (isSam) await late;
@@ -523,7 +523,7 @@ test("a double tap requests one file, and a late file does not open over another
   const isFile = ({ path, body }: SentRequest) =>
     path.endsWith('getboardingpassdata') && body.format === 'pdf';
   const { sent } = await open(14, {
-    meanwhile: (request) => (isFile(request) ? late : undefined),
+    intercept: (request) => (isFile(request) ? late : undefined),
   });
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
   await act(settled);
@@ -546,7 +546,7 @@ test.each([
   const { options } = await open(14);
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[0]!);
   await act(settled);
-  const answer = hold(options, /getboardingpassdata/);
+  const answer = holdResponses(options, /getboardingpassdata/);
   await press('boarding-pass-download-button');
   happen();
   answer();
@@ -570,14 +570,14 @@ test.each([
   ['an error message', Buffer.from('{"Message":"Down"}')],
 ])('a boarding pass whose file is %s shows an error, and loads on the next attempt', async (_, file) => {
   const { options } = await open(14, {
-    meanwhile: ({ path }) => (path.endsWith('getboardingpassdata') ? file : undefined),
+    intercept: ({ path }) => (path.endsWith('getboardingpassdata') ? file : undefined),
   });
   fireEvent.press(screen.getAllByTestId('boarding-pass-leg')[2]!);
   await act(settled);
   // The booking contains this route twice. This is the later flight.
   expect(screen.getAllByText('04:00 pm').length).toBeGreaterThan(0);
   expect(screen.getByText(texts().BoardingPassCodeFailed)).toBeTruthy();
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   await press('boarding-pass-code-reload');
   expect(screen.getByTestId('boarding-pass-code')).toBeTruthy();
 
@@ -604,7 +604,7 @@ function boughtElsewhere({ path }: SentRequest, answer: unknown) {
 }
 
 test("check-in purchased elsewhere is not offered, even while the partner's data is late", async () => {
-  await open(1, { meanwhile: boughtElsewhere });
+  await open(1, { intercept: boughtElsewhere });
   expect(screen.queryByTestId('ancillary-card-button')).toBeNull();
   expect(screen.getByText(texts().BoardingPass)).toBeTruthy();
 });
@@ -612,7 +612,7 @@ test("check-in purchased elsewhere is not offered, even while the partner's data
 test('check-in included in a bundle still sends the passports that the partner needs', async () => {
   const { callsOf } = await toPayment({
     cases: 'freeCheckIn',
-    meanwhile: (request, answer) => boughtElsewhere(request, answer) ?? onFile(request, answer),
+    intercept: (request, answer) => boughtElsewhere(request, answer) ?? onFile(request, answer),
   });
   await press('confirm-and-pay-now-button');
   expect(callsOf('createcheckin')).toHaveLength(1);
@@ -625,7 +625,7 @@ test('check-in cannot be paid for until the add-ons show whether it was bought e
   const isAsked = new Promise<void>((done) => {
     answer = done;
   });
-  options.meanwhile = async (request, given) => {
+  options.intercept = async (request, given) => {
     if (request.path.endsWith('GetAdditionalServiceDetails')) await isAsked;
     return boughtElsewhere(request, given);
   };

@@ -1,6 +1,6 @@
 import type { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
 import type { BoardingPassPageType } from '../../services/boardingPass/checkInTables';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import type { PaxPassportForm } from './passport/passportRecords';
 
 export type BoardingPassPage = {
@@ -11,7 +11,7 @@ export type BoardingPassPage = {
   title?: string;
 };
 
-const NOBODY = -1;
+const NO_PASSENGER = -1;
 
 export const isCheckInBought = (state: BoardingPassStateType): boolean =>
   state === 'PURCHASED' || state === 'AVAILABLE';
@@ -34,7 +34,7 @@ export function getPassPages(
   if (isCheckInBought(state))
     return isNewer ? [listing] : [listing, { id: Id.BOARDING_PASS_DETAILS_PAGE, type: 'DETAILS', title }];
   return [
-    { id: Id.BOARDING_PASS_FRONT_PAGE, type: 'FRONT', paxOrder: NOBODY },
+    { id: Id.BOARDING_PASS_FRONT_PAGE, type: 'FRONT', paxOrder: NO_PASSENGER },
     ...forms
       .filter(({ fields }) => fields.length > 0)
       .map(
@@ -45,6 +45,6 @@ export function getPassPages(
           title: texts.PassportFormLegend,
         }),
       ),
-    { id: Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE, type: 'PURCHASE', paxOrder: NOBODY },
+    { id: Id.BOARDING_PASS_PAYMENT_CONFIRMATION_PAGE, type: 'PURCHASE', paxOrder: NO_PASSENGER },
   ];
 }

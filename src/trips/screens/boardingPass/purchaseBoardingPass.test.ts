@@ -4,10 +4,10 @@ import { getConfirmationSelector } from '../../domain/state/tripsSelectors';
 import { tripsState } from '../../domain/state/tripsState';
 import { purchaseBoardingPass } from './purchaseBoardingPass';
 
-test('check-in counts as paid at once, even before the passes are loaded and the screen is told', async () => {
+test('check-in counts as paid at once, even before the passes are loaded and the screen is notified', async () => {
   let answer = () => {};
   const passes = new Promise<void>((done) => (answer = done));
-  await openTrip(1, { meanwhile: ({ path }) => (path.endsWith('getboardingpass') ? passes : undefined) });
+  await openTrip(1, { intercept: ({ path }) => (path.endsWith('getboardingpass') ? passes : undefined) });
   const showSnackbar = jest.fn();
   purchaseBoardingPass({
     trip: getConfirmationSelector(tripsState()),

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getCreateCheckInFeedback } from '../../domain/boardingPass/checkInFeedback';
@@ -35,7 +35,7 @@ import { failureText, purchaseNotice } from '../../services/purchase/feedback/pu
 import { finishPurchase } from '../../services/purchase/finishPurchase';
 import { isAnswerLost } from '../../services/purchase/lostAnswer';
 import { nameOf } from '../../services/purchase/paymentDoubts';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import { bookingOfRequest, cardOfRequest } from '../cart/cartRequest';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { createPassLog, logPassEvent } from './passLog';
@@ -94,8 +94,8 @@ const passengerOf = (form: PaxPassportForm) => ({
 });
 
 /** Buys check-in for all travellers of the booking, with the card selected at the time of the press. */
-export function purchaseBoardingPass(given: CheckInPurchase): void {
-  const { trip, guid, transactionId, price, source, fromNotification, isSent } = given;
+export function purchaseBoardingPass(purchase: CheckInPurchase): void {
+  const { trip, guid, transactionId, price, source, fromNotification, isSent } = purchase;
   const portalId = getPortalFromConfirmationTrip(trip);
   const profileUserId =
     getProfileUserIdSelector(tripsState()) ||
@@ -103,16 +103,16 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   const { isDLocalBooking, dLocalCurrencyInfo } = bookingOfRequest(trip, guid);
   const card = cardOfRequest(trip, isNewCardAllowedForBoardingpass(), guid);
   const isNewCard = card.paymentTypeSelected === NEW_CARD;
-  const log = createPassLog(given.isNewer, fromNotification);
+  const log = createPassLog(purchase.isNewer, fromNotification);
   const lookUp = { bGuid: guid, pGuid: profileUserId, portalId };
 
-  /** Logs the press, without any passport or card details. */
+  /** Logs the press, with the type of the card but without any other card or passport details. */
   const logPress = (payload: object) => {
     if (isSent) return;
     const { paymentTypeSelected = SAVED_CARD, newCardDetails } = card;
     const values = {
       payload,
-      passportFormShown: given.passportFormShown,
+      passportFormShown: purchase.passportFormShown,
       endPointType: isNewCard ? 'V2' : 'V1',
       paymentTypeSelected,
       cardType: newCardDetails?.cardType ?? '',
@@ -121,13 +121,13 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   };
 
   const buildForSavedCard = (): CheckInRequest => {
-    const passengers = given.forms().map(passengerOf);
-    const told = { transactionId, isDLocalBooking, dLocalCurrencyInfo };
-    logPress({ ...told, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
-    return { ...told, passengers, lookUp, isSent };
+    const passengers = purchase.forms().map(passengerOf);
+    const loggedFields = { transactionId, isDLocalBooking, dLocalCurrencyInfo };
+    logPress({ ...loggedFields, passengers: passengers.map(({ TravelDocuments: _, ...rest }) => rest) });
+    return { ...loggedFields, passengers, lookUp, isSent };
   };
   const buildForNewCard = (): NewCardCheckInRequest => {
-    const told = {
+    const loggedFields = {
       transactionId,
       guid,
       uid: getUidSelector(tripsState()),
@@ -138,8 +138,8 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
     };
     if (!isSent && isNonCardBooking(getBooking(trip, guid), getFlowType(trip, guid)))
       log('BOARDING_PASS_PURCHASES_ON_NON_CARD_BOOKING', {});
-    logPress(told);
-    return { ...told, ...card, requiredList: given.requiredList() ?? undefined, lookUp, isSent };
+    logPress(loggedFields);
+    return { ...loggedFields, ...card, requiredList: purchase.requiredList() ?? undefined, lookUp, isSent };
   };
 
   const isSuccess = ({ response }: Result) =>
@@ -184,15 +184,15 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
       const atHome = getTransactionGuidFromConfirmationTrip(getUpcomingConfirmationSelector(tripsState()));
       if (isSuccess(result) && isSameGuid(guid, atHome)) globalThis.resetUpcomingBestBooking?.();
     },
-    showSnackbar: given.showSnackbar,
+    showSnackbar: purchase.showSnackbar,
   };
   const tid = transactionId ?? '';
-  // `onAnswer` is only called after the boarding passes have been requested. The app may be closed by then, so `onStep`
-  // records the payment first.
+  // `onAnswer` can be delayed until the boarding passes have loaded. The app may be closed by then, so `onStep` records
+  // the payment first.
   if (isNewCard)
     finishPurchase<NewCardCheckInRequest, Result>({
       ...shared,
-      build: buildForNewCard,
+      buildRequest: buildForNewCard,
       action: (request, onAnswer, onStep) =>
         createCheckInReqResp(request, (result) => {
           onStep('check-in', result);
@@ -202,7 +202,7 @@ export function purchaseBoardingPass(given: CheckInPurchase): void {
   else
     finishPurchase<CheckInRequest, Result>({
       ...shared,
-      build: buildForSavedCard,
+      buildRequest: buildForSavedCard,
       action: (request, onAnswer, onStep) =>
         createCheckIn(request, (result) => {
           onStep('check-in', result);

@@ -20,7 +20,8 @@ type Given = {
 };
 
 /**
- * Returns the current page and the functions to change it. The store holds the page for the back arrow of the sheet.
+ * Returns the current page and the functions to change it. The page is kept in the store, because the back arrow of the
+ * sheet changes it, too.
  */
 export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log }: Given) {
   const page = useTripsSelector(getBoardingPassPageSelector) ?? 0;
@@ -47,16 +48,18 @@ export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log
     if (index >= 0) setPage(index, id);
   };
 
-  // All passports are checked together on the way to the payment page. So a reopened sheet never starts there, but with
-  // the first passport, or with the first page while check-in is being paid for.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the pages are made
+  // If passports are required, a sheet that was left on the payment page reopens at the first passport, because all
+  // passports are checked together on the way to the payment page. While check-in is being paid for, the sheet always
+  // reopens at the first page.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the sheet opens
   useLayoutEffect(() => {
-    const firstForm = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');
-    if (isPaidFor && firstForm > 0) setPage(0, pages[0]?.id);
-    else if (pages[page]?.type === 'PURCHASE' && firstForm > 0) setPage(firstForm, pages[firstForm]?.id);
+    const firstFormIndex = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');
+    if (isPaidFor && firstFormIndex > 0) setPage(0, pages[0]?.id);
+    else if (pages[page]?.type === 'PURCHASE' && firstFormIndex > 0)
+      setPage(firstFormIndex, pages[firstFormIndex]?.id);
   }, []);
   const isBeyond = page >= pages.length;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the way became shorter
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when there are fewer pages than before
   useLayoutEffect(() => {
     if (isBeyond) setPage(0, pages[0]?.id);
   }, [isBeyond]);

@@ -10,22 +10,22 @@ import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 
 type Shown = { passengerId?: string; legId?: string };
 
-const isSameWay = (one: PassWithFlight, other?: PassWithFlight) =>
+const isSameRoute = (one: PassWithFlight, other?: PassWithFlight) =>
   one.departureAirport === other?.departureAirport && one.arrivalAirport === other?.arrivalAirport;
 
 /**
  * Returns the boarding pass that is needed next. A pass stays current until the landing, because flights may leave
  * late.
  */
-const passInFront = (list: readonly PassWithFlight[]) =>
+const nextPass = (list: readonly PassWithFlight[]) =>
   list.find(({ arrivalDateTime, destinationCity }) => !hasPassed(arrivalDateTime, destinationCity)) ??
   list[0];
 
 export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: MaybeTrip, isNewer: boolean) {
-  const [firstPassenger] = getPassengerIds(passes);
+  const [firstPassengerId] = getPassengerIds(passes);
   const [shown, setShown] = useState<Shown>();
   // The first version always lists the passes of the first traveller.
-  const listedId = (isNewer && shown?.passengerId) || firstPassenger;
+  const listedId = (isNewer && shown?.passengerId) || firstPassengerId;
   const list = useMemo(
     () => getFlightAndBoardingPassMergedList(listedId, trip, passes),
     [listedId, trip, passes],
@@ -35,7 +35,7 @@ export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: M
   const activeLeg = shown
     ? legsOf(shown.passengerId).find(({ passengerLegId }) => passengerLegId === shown.legId)
     : isNewer
-      ? passInFront(list)
+      ? nextPass(list)
       : undefined;
 
   return {
@@ -46,11 +46,11 @@ export function usePasses(passes: BoardingPassAnswer | null | undefined, trip: M
     /** Shows another traveller's pass for the same flight, or none if that traveller has none. */
     showPassenger: (passengerId?: string, origin?: string, destination?: string) => {
       const route = { departureAirport: origin, arrivalAirport: destination } as PassWithFlight;
-      const sameWay = legsOf(passengerId).filter((leg) => isSameWay(leg, route));
-      const sameFlight = sameWay.find(
+      const sameRouteLegs = legsOf(passengerId).filter((leg) => isSameRoute(leg, route));
+      const sameFlight = sameRouteLegs.find(
         ({ departureDateTime }) => departureDateTime === activeLeg?.departureDateTime,
       );
-      setShown({ passengerId, legId: (sameFlight ?? sameWay[0])?.passengerLegId ?? 'none' });
+      setShown({ passengerId, legId: (sameFlight ?? sameRouteLegs[0])?.passengerLegId ?? 'none' });
     },
   };
 }

@@ -1,9 +1,9 @@
 import { type NavigationProp, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useDeferredValue, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isAndroid, screenHeight } from '../../../common/platformValues';
 import { GradientBox } from '../../../common/ui/GradientBox';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { useKitColors } from '../../../kit/theme/look';
@@ -47,7 +47,7 @@ type WithSnackbar = BookingDetailsProps & { showSnackbar: ShowSnackbar; children
 const CART_ROOM = 100;
 const ROOM_BY_ACTIONS = [200, 100];
 
-/** Number of sections that fill the screen. The lower ones are about 400 points high. */
+/** Estimated number of sections that fill the screen. They are rendered before the others. */
 const FIRST_SECTIONS = 1 + Math.ceil(screenHeight / 900);
 
 function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }: WithSnackbar) {
@@ -59,7 +59,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const page = useBookingPage(screen);
   const latest = useRef(page);
   latest.current = page;
-  const [does] = useState(() =>
+  const [handlers] = useState(() =>
     bookingHandlers({
       page: () => latest.current,
       navigation,
@@ -69,11 +69,11 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
       showSnackbar,
     }),
   );
-  const [marks] = useState(createTourMarks);
-  const actions = useActionRows(page, does);
+  const [tourMarks] = useState(createTourMarks);
+  const actions = useActionRows(page, handlers);
   const { guid, tripType } = page;
   // Renders the sections on the first screen first, and those below right after.
-  const isWhole = useDeferredValue(true, false);
+  const rendersAll = useDeferredValue(true, false);
   // Scrolls to the top when another booking is shown. Must run before `useRouteToBooking`, which may scroll to a
   // section.
   const shownGuid = useRef(guid);
@@ -82,7 +82,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
       scroll.current?.scrollTo({ y: 0, animated: false });
     shownGuid.current = guid;
   }, [screen.scrollToTop, guid]);
-  useRouteToBooking(page, does.handleRouting, navigation);
+  useRouteToBooking(page, handlers.handleRouting, navigation);
   useBookingEvents(page);
 
   const tourPage = useTripsSelector(getCoachMarksPageSelector);
@@ -95,7 +95,7 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const { tid } = page;
   const isCartEmpty = !page.cartItemsCount && !isSeatInCart;
   // biome-ignore lint/correctness/useExhaustiveDependencies: see above
-  useEffect(() => does.fitCartBar(), [tid, isBuying, isCartEmpty, does]);
+  useEffect(() => handlers.fitCartBar(), [tid, isBuying, isCartEmpty, handlers]);
 
   const refresh = () =>
     screen.onRefresh(guid, () =>
@@ -108,8 +108,8 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
   const room =
     (isUpcoming && page.user && page.showCart ? CART_ROOM : 0) +
     (isUpcoming ? (ROOM_BY_ACTIONS[actions.length] ?? 0) : 0);
-  const tour = useBookingTour(page, marks, scroll);
-  const input = { page, does, marks, actions, cartSlide, dataSourceCords, showSnackbar };
+  const tour = useBookingTour(page, tourMarks, scroll);
+  const input = { page, handlers, tourMarks, actions, cartSlide, dataSourceCords, showSnackbar };
   return (
     <View style={styles.page}>
       <ScrollView
@@ -158,13 +158,13 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
             <PurchaseNews guid={guid} onCheckAgain={refresh} />
             {sections
               .filter(({ isShown }) => isShown(input))
-              .slice(0, isWhole ? undefined : FIRST_SECTIONS)
+              .slice(0, rendersAll ? undefined : FIRST_SECTIONS)
               .map((section, index) => (
                 <BookingSection
                   key={section.id}
                   section={section}
                   input={input}
-                  isBelow={index >= FIRST_SECTIONS}
+                  isBelowFold={index >= FIRST_SECTIONS}
                 />
               ))}
             <View style={{ height: normalizeHeight(room) }} />
@@ -173,7 +173,9 @@ function Details({ showSnackbar, children, setShowCart, refreshing, ...screen }:
           </View>
         </View>
       </ScrollView>
-      {isWhole && <BookingSheets page={page} does={does} cartSlide={cartSlide} showSnackbar={showSnackbar} />}
+      {rendersAll && (
+        <BookingSheets page={page} handlers={handlers} cartSlide={cartSlide} showSnackbar={showSnackbar} />
+      )}
       {children}
     </View>
   );

@@ -33,7 +33,7 @@ const link = (row: number, deepLinkType = 'confirmation') =>
   act(() => openDeepLink({ deepLinkType, guid: guidOf(row).toUpperCase() }));
 
 /** Waits until the booking and everything that belongs to it is on the page. */
-const isThere = async (row: number) => {
+const waitForBooking = async (row: number) => {
   await waitFor(() => {
     const { FrontBookingReducer, AncillaryReducer, InvoiceReducer } = tripsState();
     expect(FrontBookingReducer?.frontBooking.TransactionGuid).toBe(guidOf(row));
@@ -63,7 +63,7 @@ test('each booking shows the sections and actions that its type and state allow'
   ];
   for (const [row, sections, first] of expected) {
     link(row);
-    await isThere(row);
+    await waitForBooking(row);
     expect([row, shownParts().join(' '), rows().slice(0, 2)]).toEqual([row, sections, first]);
   }
   // Only the cancelled booking needs a token, to load its refund.
@@ -82,16 +82,16 @@ const withNulls = (value: unknown): unknown => {
 test("null entries in the service's lists do not change the booking page", async () => {
   const words = () => screen.getByTestId('trip-booking-root');
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   const whole = within(words()).getAllByText(/./).length;
   expect(within(words()).getByText('ATH - JFK')).toBeTruthy();
 
   // Bags are identified by their position in the list, so their response stays unchanged.
-  services.options.meanwhile = ({ path }, answer) =>
+  services.options.intercept = ({ path }, answer) =>
     path.endsWith('GetBaggageData') ? undefined : withNulls(answer);
   act(() => callBooking(guidOf(1)));
   await pause();
-  await isThere(1);
+  await waitForBooking(1);
   expect(within(words()).getAllByText(/./)).toHaveLength(whole);
 });
 
@@ -107,7 +107,7 @@ test('a deep link to a whole package opens the booking only once', async () => {
 test('a deep link is followed once, and the next press opens the selected booking', async () => {
   const loads = () => services.callsOf('GetBookingFromGuid').length;
   link(10, 'baggage');
-  await isThere(10);
+  await waitForBooking(10);
   const details = () =>
     tripsState().ModalReducer?.modalList.find((sheet) => sheet.modalType === 'TRIP_DETAILS');
   await waitFor(() => expect(details()?.modalPayload).toMatchObject({ tripDetailTabListType: 'BAGS' }));
@@ -117,7 +117,7 @@ test('a deep link is followed once, and the next press opens the selected bookin
   act(() => navigationRef.goBack());
   await pause();
   fireEvent.press(screen.getByText(/4102803/));
-  await isThere(3);
+  await waitForBooking(3);
   expect(details()).toBeUndefined();
   expect(loads()).toBe(2);
 
@@ -129,11 +129,11 @@ test('a deep link to another booking closes the open sheets of the previous one'
   const open = () =>
     tripsState().ModalReducer?.modalList.filter(({ modalState }) => modalState !== 'CLOSED') ?? [];
   link(1, 'baggage');
-  await isThere(1);
+  await waitForBooking(1);
   await waitFor(() => expect(open()).toHaveLength(1));
   await screen.findByTestId('baggage-info-v3-root');
   link(11);
-  await isThere(11);
+  await waitForBooking(11);
   expect(open()).toEqual([]);
   await waitFor(() => expect(screen.queryByTestId('baggage-info-v3-root')).toBeNull());
 });
@@ -151,7 +151,7 @@ test('a deep link to something that a booking lacks or cannot buy shows a messag
   ];
   for (const [row, kind, word] of words) {
     link(row, kind);
-    await isThere(row);
+    await waitForBooking(row);
     expect([row, alert.mock.lastCall?.[0]]).toEqual([row, word]);
   }
   expect(screen.queryByTestId('trip-details-modal')).toBeNull();
@@ -165,10 +165,10 @@ test('reopening a trip from the list reloads it only while its cart contains ite
     await pause();
     fireEvent.press(screen.getByText(/4102801/));
     await pause();
-    await isThere(1);
+    await waitForBooking(1);
   };
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   await reopen();
   expect(loads()).toBe(1);
   addItemToCart(4102801, 'ANCILLARY_ADD_ONS', { id: 10 });
@@ -179,10 +179,10 @@ test('reopening a trip from the list reloads it only while its cart contains ite
 
 test('returning to the app after a longer break reloads a trip whose cart contains items', async () => {
   const states = jest.spyOn(AppState, 'addEventListener');
-  const tell = (phase: AppStateStatus) =>
+  const setAppState = (phase: AppStateStatus) =>
     act(() => states.mock.calls.forEach(([, listener]) => void listener(phase)));
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   addItemToCart(4102801, 'ANCILLARY_ADD_ONS', { id: 10 });
   const today = Date.now();
   const loads = () => services.callsOf('GetDetails').length;
@@ -191,11 +191,11 @@ test('returning to the app after a longer break reloads a trip whose cart contai
     [20, 0],
     [90, 1],
   ] as const) {
-    tell('background');
+    setAppState('background');
     jest.setSystemTime(Date.now() + seconds * 1000);
-    tell('active');
+    setAppState('active');
     await pause();
-    await isThere(1);
+    await waitForBooking(1);
     expect([seconds, loads() - before]).toEqual([seconds, more]);
   }
   jest.setSystemTime(today);
@@ -207,30 +207,30 @@ test.each([
   ['rental car', 4, 42],
 ])('protection for a %s is offered only until it begins', async (_, row, days) => {
   link(row);
-  await isThere(row);
+  await waitForBooking(row);
   const add = () => screen.queryByRole('button', { name: /^Add .* protection/ });
   await waitFor(() => expect(add()).toBeTruthy());
   services.options.cases = `days=${days}`;
   act(() => callBooking(guidOf(row)));
-  await isThere(row);
+  await waitForBooking(row);
   expect(add()).toBeNull();
 });
 
 test('a trip whose flight is late can still be changed and cancelled, but offers no add-ons', async () => {
   const flown = JSON.stringify(new Date(Date.now() - 48 * 3_600_000).toISOString().slice(0, 19));
-  services.options.meanwhile = ({ path }, answer) =>
+  services.options.intercept = ({ path }, answer) =>
     path.endsWith('GetDetails')
       ? JSON.parse(JSON.stringify(answer).replace(/("departureDateTime":)"[^"]*"/g, `$1${flown}`))
       : undefined;
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   const { MakeChangeToBooking, CancelBooking } = globalThis.iLn.SelfServeResources;
   expect(rows().slice(0, 2)).toEqual([MakeChangeToBooking, CancelBooking]);
   expect(shownParts()).not.toContain('addOns');
 });
 
 test('pressing a booking opens it even while a deep link to another one was loading', async () => {
-  services.options.meanwhile = ({ path }) =>
+  services.options.intercept = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   link(10);
   await until(() => services.callsOf('GetBookingFromGuid').length > 0);
@@ -238,21 +238,21 @@ test('pressing a booking opens it even while a deep link to another one was load
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(1);
   act(() => navigationRef.goBack());
   await pause();
-  services.options.meanwhile = undefined;
+  services.options.intercept = undefined;
   fireEvent.press(screen.getByText(/4102803/));
-  await isThere(3);
+  await waitForBooking(3);
 });
 
 test.each([
-  ['over a booking', 'somebody else signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
-  ['over a booking', 'its owner signs out', undefined],
-  ['over the lists', 'its owner signs out', undefined],
+  ['over a booking', 'another member signs in', { PersonId: 8, Email: 'new.one@mail.example' }],
+  ['over a booking', 'the member signs out', undefined],
+  ['over the lists', 'the member signs out', undefined],
 ])('a page %s closes together with all pages below it when %s', async (place, _, next) => {
   const { TRIPS, BOOKING, EXTERNAL_WEBVIEW } = screenMap;
   const below = place === 'over a booking' ? [TRIPS, BOOKING] : [TRIPS];
   if (below.includes(BOOKING)) {
     link(1);
-    await isThere(1);
+    await waitForBooking(1);
   }
   const uri = 'https://www.zentaro.example/info';
   act(() => navigationRef.dispatch(CommonActions.navigate(EXTERNAL_WEBVIEW, { uri })));
@@ -271,7 +271,7 @@ test('a booking that failed to load can be loaded again, and its deep link is dr
   expect(tripsState().RoutingReducer?.screen).toBeNull();
   services.options.cases = undefined;
   fireEvent.press(again);
-  await isThere(1);
+  await waitForBooking(1);
 });
 
 test.each([
@@ -283,7 +283,7 @@ test.each([
     tripsState().ModalReducer?.modalList.find(({ modalState }) => modalState === 'OPEN')?.modalPayload
       ?.tripDetailTabListType;
   link(11);
-  await isThere(11);
+  await waitForBooking(11);
   const loads = services.callsOf('GetBookingFromGuid').length;
   services.options.cases = `status500@${call}`;
   link(1, 'seatmap');
@@ -292,7 +292,7 @@ test.each([
 
   services.options.cases = undefined;
   link(1, 'seatmap');
-  await isThere(1);
+  await waitForBooking(1);
   await waitFor(() => expect(opened()).toBe('SEAT_MAP'));
   expect(services.callsOf('GetBookingFromGuid')).toHaveLength(loads + 2);
   expect(alert).not.toHaveBeenCalled();
@@ -300,7 +300,7 @@ test.each([
 
 test('a deep link to a seat map that failed to load shows an error', async () => {
   link(11);
-  await isThere(11);
+  await waitForBooking(11);
   services.options.cases = 'status500@PostBookingAvailability';
   link(1, 'seatmap');
   await screen.findByText(globalThis.iLn.SelfServeResources.SeatMapNotLoaded);
@@ -314,7 +314,7 @@ test('a deep link to a booking that is not in the lists shows an error and is dr
 
 test('a failed pull-to-refresh keeps the booking and shows a notice, and the next one reloads it', async () => {
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   const loads = services.callsOf('GetDetails').length;
   await screen.findByTestId('trip-booking');
   const pull = () => act(() => screen.getByTestId('trip-booking').props.refreshControl.props.onRefresh());
@@ -326,12 +326,12 @@ test('a failed pull-to-refresh keeps the booking and shows a notice, and the nex
   services.options.cases = undefined;
   pull();
   await until(() => services.callsOf('GetDetails').length > loads);
-  await isThere(1);
+  await waitForBooking(1);
   expect(screen.getByText(TripsNotRefreshed)).toBeTruthy();
 
   // The message does not apply to the next booking.
   link(11);
-  await isThere(11);
+  await waitForBooking(11);
   expect(screen.queryByText(TripsNotRefreshed)).toBeNull();
 });
 
@@ -342,14 +342,14 @@ test('a deep link that finds the session expired is followed after sign-in', asy
   await pause(500);
   services.options.cases = undefined;
   act(() => setUserDetails(samsProfile));
-  await isThere(10);
+  await waitForBooking(10);
   expect(tripsState().RoutingReducer?.screen).toBeNull();
 });
 
 test('a booking is reloaded after the web site has accepted another card for it', async () => {
   const guid = guidOf(9);
   link(9);
-  await isThere(9);
+  await waitForBooking(9);
   expect(rows()).toEqual([]);
   await callService('POST', '/hostapi/trip', { body: { guid, what: 'card' }, state: services.state });
   const url = `${globalThis.DOMAIN}/confirmationnext?guid=${guid}`;
@@ -364,7 +364,7 @@ test('a section that crashes does not affect the others and can be reloaded', as
     throw new Error('an answer in another form');
   });
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   expect(shownParts()).toEqual(['actions', 'extras', 'brief']);
   given.mockRestore();
   fireEvent.press(screen.getByText(globalThis.iLn.SelfServeResources.DefaultFallbackReload));
@@ -373,12 +373,12 @@ test('a section that crashes does not affect the others and can be reloaded', as
 
 test('a trip that is already open can be opened again from its home screen card', async () => {
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   act(() => {
     resetFrontBookingDetails();
     resetBooking();
   });
   link(1);
-  await isThere(1);
+  await waitForBooking(1);
   expect(shownParts()).toEqual(['actions', 'addOns', 'extras', 'brief']);
 });

@@ -1,7 +1,7 @@
 import { type NavigationProp, StackActions, useNavigation } from '@react-navigation/native';
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getBookings } from '../../domain/booking/getBooking';
@@ -45,7 +45,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
   const owner = usePageOwner();
   const [openedFor] = useState(owner);
-  const isOwnerHere = isSignedIn && owner === openedFor;
+  const isOwnerSignedIn = isSignedIn && owner === openedFor;
   const { booking, guid, loader } = useBookingInFront();
   // The route's payload only applies to the booking that the screen was opened with. A link can lead to another one.
   const opened = !guid || isSameGuid(guid, openedWith) ? payload : undefined;
@@ -56,12 +56,12 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
 
   // Closes the screen and the pages opened from it when its traveller has signed out, or the site has changed.
   useEffect(() => {
-    if (!isOwnerHere && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
-  }, [isOwnerHere, navigation]);
+    if (!isOwnerSignedIn && navigation.canGoBack()) navigation.dispatch(StackActions.popToTop());
+  }, [isOwnerSignedIn, navigation]);
 
   // The trip type is only known once the booking has loaded, while the screen is already open.
   const isCancelled = tripType === 'CANCELLED';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: also when the screen is opened once more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `scrollToTop` also runs this when the screen is opened again
   useEffect(() => void fetchRefundToken(isCancelled), [scrollToTop, isCancelled]);
 
   const onRefresh = useCallback(
@@ -69,11 +69,15 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
       setRefreshing(true);
       setTimeout(() => setRefreshing(false), REFRESH_MS);
       // If the booking failed to load, the only guid is the requested one.
-      const wanted = pulled || openedBookingGuid();
-      if (!wanted) return;
+      const guidToReload = pulled || openedBookingGuid();
+      if (!guidToReload) return;
       const reload = () => {
-        callBooking(wanted);
-        reloadBookingAtHome(wanted, getPortalIdFromBooking(booking), getFlightTripTypeFromBooking(booking));
+        callBooking(guidToReload);
+        reloadBookingAtHome(
+          guidToReload,
+          getPortalIdFromBooking(booking),
+          getFlightTripTypeFromBooking(booking),
+        );
       };
       if (!getBookings(getConfirmationSelector(tripsState())).length) return reload();
       // Without a connection, the current page is all that the traveller has. It is only replaced if the service
@@ -81,7 +85,7 @@ export function BookingScreen({ route }: { route: BookingRoute }) {
       const check = whileInFront(({ statusCode, response }: HttpResult) =>
         statusCode === 200 && response ? reload() : onFailed?.(),
       );
-      dispatchTrips(getFrontBookingInBackground({ guid: wanted }, check));
+      dispatchTrips(getFrontBookingInBackground({ guid: guidToReload }, check));
     },
     [booking],
   );

@@ -1,8 +1,8 @@
 import { type ComponentType, memo, useDeferredValue } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
-import { useRefresh } from '../../../common/mountedRoots';
-import { normalizeHeight } from '../../../common/normalize';
+import { useRefresh } from '../../../common/ui/mountedRoots';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { ErrorBoundaryWrapper } from '../../shell/app/ErrorBoundaryWrapper';
 import { ProfilerMonitor } from './ProfilerMonitor';
 import type { Section, SectionInput } from './sections';
@@ -19,8 +19,8 @@ const Content = memo(function Content({ view, given }: ContentProps) {
 /** Renders the content once everything above it has been rendered. */
 function DeferredContent({ view, given }: ContentProps) {
   // Must be null: React treats `undefined` as no initial value, and would render the content at once.
-  const later = useDeferredValue<object | null>(given, null);
-  return later && <Content view={view} given={later} />;
+  const deferredProps = useDeferredValue<object | null>(given, null);
+  return deferredProps && <Content view={view} given={deferredProps} />;
 }
 
 /**
@@ -33,12 +33,12 @@ function Failed({ failure }: { failure: unknown }): never {
 
 type FrameProps = {
   section: Section<object>;
-  /** The section is below the first screen. */
-  isBelow: boolean;
+  /** True for sections below the first screen, which are rendered later. */
+  isBelowFold: boolean;
   given: object;
   failure?: unknown;
   places: SectionPlaces;
-  /** A new record of the booking lets a failed section try again. */
+  /** Record of the booking. When it changes, a failed section tries again. */
   record: unknown;
   onReload: () => void;
 };
@@ -47,9 +47,9 @@ const isSame = ({ given: before, ...one }: FrameProps, { given: after, ...other 
   shallowEqual(before, after) && shallowEqual(one, other);
 
 /** Only renders again if the section's props or the host's settings have changed. */
-const Frame = memo(function Frame({ section, isBelow, given, failure, ...props }: FrameProps) {
+const Frame = memo(function Frame({ section, isBelowFold, given, failure, ...props }: FrameProps) {
   const { id, view, place } = section;
-  const Part = isBelow ? DeferredContent : Content;
+  const Part = isBelowFold ? DeferredContent : Content;
   return (
     <View
       onLayout={({ nativeEvent }) => {
@@ -58,7 +58,7 @@ const Frame = memo(function Frame({ section, isBelow, given, failure, ...props }
     >
       {place && <View style={styles.spacer} />}
       <ProfilerMonitor id={id}>
-        <ErrorBoundaryWrapper isPart shown={props.record} onReload={props.onReload}>
+        <ErrorBoundaryWrapper isPagePart shown={props.record} onReload={props.onReload}>
           {failure ? <Failed failure={failure} /> : <Part view={view} given={given} />}
         </ErrorBoundaryWrapper>
       </ProfilerMonitor>
@@ -66,11 +66,11 @@ const Frame = memo(function Frame({ section, isBelow, given, failure, ...props }
   );
 }, isSame);
 
-type BookingSectionProps = Pick<FrameProps, 'section' | 'isBelow'> & { input: SectionInput };
+type BookingSectionProps = Pick<FrameProps, 'section' | 'isBelowFold'> & { input: SectionInput };
 
 /** One section of the page, under its name in the profiler. If the section fails, the others remain. */
-export function BookingSection({ section, isBelow, input }: BookingSectionProps) {
-  const { page, does, dataSourceCords } = input;
+export function BookingSection({ section, isBelowFold, input }: BookingSectionProps) {
+  const { page, handlers, dataSourceCords } = input;
   let given = {};
   let failure: unknown;
   try {
@@ -80,10 +80,10 @@ export function BookingSection({ section, isBelow, input }: BookingSectionProps)
   }
   return (
     <Frame
-      {...{ section, isBelow, given, failure }}
+      {...{ section, isBelowFold, given, failure }}
       places={dataSourceCords}
       record={page.confirmationTrip}
-      onReload={does.onReloadTrip}
+      onReload={handlers.onReloadTrip}
     />
   );
 }

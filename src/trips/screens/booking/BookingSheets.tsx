@@ -9,13 +9,13 @@ import type { BookingPage } from './page/useBookingPage';
 
 type BookingSheetsProps = {
   page: BookingPage;
-  does: BookingHandlers;
+  handlers: BookingHandlers;
   cartSlide: CartSlide;
   showSnackbar: ShowSnackbar;
 };
 
 /** Sheets that open over the booking page, and the cart bar. */
-export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSheetsProps) {
+export function BookingSheets({ page, handlers, cartSlide, showSnackbar }: BookingSheetsProps) {
   const { guid, confirmationTrip, isTripDetailsModalVisible } = page;
   const [isDetailsSheetGone, setDetailsSheetGone] = useState(true);
   useEffect(() => {
@@ -31,12 +31,12 @@ export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSh
       {TaxiSheet && (
         <TaxiSheet
           visible={page.isTaxiSheetOpen && !page.isLoading}
-          setVisible={does.setTaxiSheet}
+          setVisible={handlers.setTaxiSheet}
           confirmationTrip={confirmationTrip}
           guid={guid}
           pGuid={page.profileUserId}
           loader={page.isLoading}
-          onTaxiSearch={does.onTaxiSearch}
+          onTaxiSearch={handlers.onTaxiSearch}
         />
       )}
       {EmailItinerary && (
@@ -46,10 +46,10 @@ export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSh
           loader={page.emailItineraryLoader}
           // Opens only after the details sheet has disappeared, so that two sheets are never visible at the same time.
           isModalVisible={page.isEmailItineraryWanted && !isTripDetailsModalVisible && isDetailsSheetGone}
-          setModalVisible={does.setEmailModal}
-          closeModal={does.closeEmailModal}
-          onSendEmail={does.onSendEmail}
-          onReloadConfirmation={does.onReloadConfirmation}
+          setModalVisible={handlers.setEmailModal}
+          closeModal={handlers.closeEmailModal}
+          onSendEmail={handlers.onSendEmail}
+          onReloadConfirmation={handlers.onReloadConfirmation}
         />
       )}
       {Cart && (
@@ -59,7 +59,7 @@ export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSh
           transactionId={page.tid}
           confirmationLoader={page.confirmationLoader}
           showCart
-          onDeletePress={does.onDeleteFromCart}
+          onDeletePress={handlers.onDeleteFromCart}
           translateY={cartSlide.offset}
           insideModal={false}
         />
@@ -69,31 +69,31 @@ export function BookingSheets({ page, does, cartSlide, showSnackbar }: BookingSh
         bookingType={page.bookingType}
         guid={guid}
         isTripDetailsModalVisible={isTripDetailsModalVisible}
-        setTripDetailsModal={does.setTripDetailsModal}
+        setTripDetailsModal={handlers.setTripDetailsModal}
         tripDetailTabListType={page.tripDetailsPayload?.tripDetailTabListType}
         tripDetailActiveTabType={page.tripDetailsPayload?.tripDetailActiveTabType}
         tripDetailsModalState={page.tripDetailsModalState}
         confirmationLoader={page.confirmationLoader}
-        onChangeTabList={does.onChangeTabList}
+        onChangeTabList={handlers.onChangeTabList}
         showTabList
         flowType={page.flowType}
         isPackage={page.isPackage}
         hasDpBookings={page.dpBookings.length > 0}
-        onAddBaggage={does.onAddBaggage}
-        onAddNow={does.onAddNow}
+        onAddBaggage={handlers.onAddBaggage}
+        onAddNow={handlers.onAddNow}
         showCart={page.showCart}
         showDisclaimer={page.showDisclaimer}
-        onDeleteFromCart={does.onDeleteFromCart}
-        onReloadConfirmation={does.onReloadConfirmation}
+        onDeleteFromCart={handlers.onDeleteFromCart}
+        onReloadConfirmation={handlers.onReloadConfirmation}
         seatMapResponse={page.seatMapResponse}
         seatMapLoader={page.seatMapLoader}
-        onGetSeatMap={does.onGetSeatMap}
+        onGetSeatMap={handlers.onGetSeatMap}
         cartTranslateY={cartSlide.offset}
-        onOpenChatbot={does.onOpenChatbot}
-        handleCartForSeatmap={does.handleCartForSeatmap}
-        selectSameBaggageForAllPax={does.selectSameBaggageForAllPax}
-        removeSelectedBaggagesForSegment={does.removeSelectedBaggagesForSegment}
-        onBaggagePolicy={does.onBaggagePolicy}
+        onOpenChatbot={handlers.onOpenChatbot}
+        handleCartForSeatmap={handlers.handleCartForSeatmap}
+        selectSameBaggageForAllPax={handlers.selectSameBaggageForAllPax}
+        removeSelectedBaggagesForSegment={handlers.removeSelectedBaggagesForSegment}
+        onBaggagePolicy={handlers.onBaggagePolicy}
         cartItemsCount={page.cartItemsCount}
         onHidden={() => setDetailsSheetGone(true)}
       />

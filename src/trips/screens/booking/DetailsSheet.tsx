@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { useRefresh } from '../../../common/mountedRoots';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type {
@@ -14,11 +14,11 @@ import type { TripDetailsPayload } from '../../shell/modals/modalRecords';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
 import { getCoachMarksShownSelector } from '../../shell/tours/coachMarksSelectors';
-import type { ChangeTabList, TripDetailsHost } from '../details/detailsRecords';
+import type { ChangeTabList, SharedTabProps } from '../details/detailsRecords';
 import { TripDetailsModal } from '../details/TripDetailsModal';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 
-type TripDetailsProps = Omit<TripDetailsHost, 'setModalVisible' | 'changeTabList' | 'onBaggagePolicy'> & {
+type TripDetailsProps = Omit<SharedTabProps, 'setModalVisible' | 'changeTabList' | 'onBaggagePolicy'> & {
   isTripDetailsModalVisible: boolean;
   setTripDetailsModal: (isVisible: boolean, payload?: TripDetailsPayload) => void;
   tripDetailTabListType?: TripDetailsModalTabListType;
@@ -95,7 +95,7 @@ const watched = [
   'seatMapLoader',
 ] as const satisfies (keyof TripDetailsProps)[];
 
-/** Compares only some of the props: whenever another one changes, one of these changes, too. */
+/** Compares only some of the props. The others usually change together with one of these. */
 function isSameForSheet(before: TripDetailsProps, after: TripDetailsProps): boolean {
   return watched.every((name) => before[name] === after[name]);
 }

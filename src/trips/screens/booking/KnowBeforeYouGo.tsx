@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/text/withColon';
 import { GradientBox } from '../../../common/ui/GradientBox';
-import { withColon } from '../../../common/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { formatUrl } from '../../../kit/addresses/pictureAddresses';
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -30,7 +30,7 @@ export function KnowBeforeYouGo({
 }: KnowBeforeYouGoProps) {
   const styles = knowBeforeYouGoStyles(useKitColors());
   const texts = globalThis.iLn.SelfServeResources;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the card is first there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the card is first shown
   useEffect(() => {
     if (!place) return;
     const values = { destinationAirportCode, cityName: place.cityName };

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { normalize, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import { getTheme } from '../../../kit/theme/theme';
 import { showActions } from '../../domain/offers/offerRules';
 import { TripAddExtras } from '../addOns/tripAdd/TripAddExtras';
@@ -22,8 +22,8 @@ import type { SectionPlaces } from './useScrollToSection';
 
 export type SectionInput = {
   page: BookingPage;
-  does: BookingHandlers;
-  marks: TourMarks;
+  handlers: BookingHandlers;
+  tourMarks: TourMarks;
   actions: BookingAction[];
   cartSlide: CartSlide;
   dataSourceCords: SectionPlaces;
@@ -36,7 +36,10 @@ export type Section<Props extends object> = {
   /** Key for the position of the section, if the page has to scroll to it. */
   place?: number | string;
   isShown: (input: SectionInput) => boolean;
-  /** Called when the section is first rendered. */
+  /**
+   * Returns the component of the section. Only called when the section is rendered, so that its module does not run
+   * earlier.
+   */
   view: () => ComponentType<Props>;
   /** The section renders again if one of these props changes. */
   props: (input: SectionInput) => NoInfer<Props>;
@@ -52,7 +55,7 @@ export const sections: readonly Section<object>[] = [
     id: 'TripCard',
     isShown: () => true,
     view: () => TripCard,
-    props: ({ page, does, marks: { coachMarkRefs, coachMarkDefaultValues } }) => ({
+    props: ({ page, handlers, tourMarks: { coachMarkRefs, coachMarkDefaultValues } }) => ({
       trip: page.booking,
       guid: page.guid,
       tid: page.tid,
@@ -86,14 +89,14 @@ export const sections: readonly Section<object>[] = [
       showNewWhatCanWeHelpSection: page.showNewWhatCanWeHelpSection,
       coachMarkRefs,
       coachMarkDefaultValues,
-      onReloadTrip: does.onReloadTrip,
-      setTripDetailsModal: does.setTripDetailsModal,
-      onCCD: does.onCCD,
-      onScheduleChange: does.onScheduleChange,
-      onOpenChatbot: does.onOpenChatbot,
-      onLoungeAccess: does.onLoungeAccess,
-      onBaggagePolicyTripOptionInfo: does.onBaggagePolicyTripOptionInfo,
-      onOpenEmailItineraryModal: does.onOpenEmailItineraryModal,
+      onReloadTrip: handlers.onReloadTrip,
+      setTripDetailsModal: handlers.setTripDetailsModal,
+      onCCD: handlers.onCCD,
+      onScheduleChange: handlers.onScheduleChange,
+      onOpenChatbot: handlers.onOpenChatbot,
+      onLoungeAccess: handlers.onLoungeAccess,
+      onBaggagePolicyTripOptionInfo: handlers.onBaggagePolicyTripOptionInfo,
+      onOpenEmailItineraryModal: handlers.onOpenEmailItineraryModal,
     }),
   }),
   section({
@@ -117,7 +120,7 @@ export const sections: readonly Section<object>[] = [
     isShown: ({ page, actions }) =>
       showActions(page.booking, page.tripType, page.flowType, page.isLoading, actions, page.user),
     view: () => ActionCardList,
-    props: ({ page, actions, marks: { coachMarkRefs, coachMarkDefaultValues, onLayoutOf } }) => ({
+    props: ({ page, actions, tourMarks: { coachMarkRefs, coachMarkDefaultValues, onLayoutOf } }) => ({
       legend: texts().ActionCardListTitle,
       actions,
       loader: page.isLoading || page.actionsLoader,
@@ -134,15 +137,15 @@ export const sections: readonly Section<object>[] = [
     isShown: ({ page }) =>
       page.showNewWhatCanWeHelpSection && (page.showHotel || page.showCar || page.showAirportTaxi),
     view: () => CrossSellItems,
-    props: ({ page, does, marks }) => ({
+    props: ({ page, handlers, tourMarks }) => ({
       showHotel: page.showHotel,
       showCar: page.showCar,
       showAirportTaxi: page.showAirportTaxi,
-      onBookHotelPress: does.onBookHotelPress,
-      onBookCarPress: does.onBookCarPress,
-      onBookTaxiPress: does.onOpenTaxiModal,
-      crossSellRef: marks.coachMarkRefs.CROSS_SELL,
-      onCrossSellLayout: marks.onCrossSellLayout,
+      onBookHotelPress: handlers.onBookHotelPress,
+      onBookCarPress: handlers.onBookCarPress,
+      onBookTaxiPress: handlers.onOpenTaxiModal,
+      crossSellRef: tourMarks.coachMarkRefs.CROSS_SELL,
+      onCrossSellLayout: tourMarks.onCrossSellLayout,
     }),
   }),
   section({
@@ -150,13 +153,13 @@ export const sections: readonly Section<object>[] = [
     place: sectionKeys.addOns,
     isShown: ({ page }) => page.showAddOns,
     view: () => ServiceCardList,
-    props: ({ page, does, marks, showSnackbar }) => ({
+    props: ({ page, handlers, tourMarks, showSnackbar }) => ({
       type: 'ANCILLARY' as const,
       title: `${texts().Recommended} ${texts().AddOns}`,
       list: page.recommendedAncillaries,
       loader: page.confirmationLoader || page.ancillaryLoader,
-      onCardPress: does.onRecommendedAddOnPress,
-      onReloadConfirmation: does.onReloadConfirmation,
+      onCardPress: handlers.onRecommendedAddOnPress,
+      onReloadConfirmation: handlers.onReloadConfirmation,
       trip: page.booking,
       confirmationTrip: page.confirmationTrip,
       flowType: page.flowType,
@@ -164,8 +167,8 @@ export const sections: readonly Section<object>[] = [
       showSingleInsuranceCard: page.showSingleInsuranceCard,
       insurancePurchased: page.insurancePurchased,
       showSnackbar,
-      headerRef: marks.coachMarkRefs.RECOMMENDED_ADDONS,
-      onHeaderLayout: marks.onLayoutOf.RECOMMENDED_ADDONS,
+      headerRef: tourMarks.coachMarkRefs.RECOMMENDED_ADDONS,
+      onHeaderLayout: tourMarks.onLayoutOf.RECOMMENDED_ADDONS,
       testID: 'ancillary-list-touchable',
     }),
   }),
@@ -173,14 +176,14 @@ export const sections: readonly Section<object>[] = [
     id: 'TripAddExtras',
     isShown: ({ page }) => page.showTripAddExtras,
     view: () => TripAddExtras,
-    props: ({ page, does, cartSlide, showSnackbar }) => ({
+    props: ({ page, handlers, cartSlide, showSnackbar }) => ({
       tid: page.tid,
       trip: page.booking,
       tripType: page.tripType,
       confirmationTrip: page.confirmationTrip,
       confirmationLoader: page.confirmationLoader,
-      onAddNow: does.onAddNow,
-      onDeleteFromCart: does.onDeleteFromCart,
+      onAddNow: handlers.onAddNow,
+      onDeleteFromCart: handlers.onDeleteFromCart,
       cartTranslateY: cartSlide.offset,
       showSnackbar,
     }),
@@ -190,7 +193,7 @@ export const sections: readonly Section<object>[] = [
     place: sectionKeys.hotels,
     isShown: ({ page }) => page.showHotelRecommendations,
     view: () => ServiceCardList,
-    props: ({ page, does }) => {
+    props: ({ page, handlers }) => {
       const city = page.recommendationsLocation?.cityName || page.destinationCityName;
       return {
         type: 'HOTEL' as const,
@@ -204,10 +207,10 @@ export const sections: readonly Section<object>[] = [
         newFooterEnabled: true,
         enhancedCardEnabled: true,
         showMoreCardEnabled: true,
-        onCardPress: does.onHotelPress,
-        onSeeMorePress: does.onMoreHotelsCardPress,
-        onPress: does.onHotelListPress,
-        onReloadHotel: does.onReloadHotel,
+        onCardPress: handlers.onHotelPress,
+        onSeeMorePress: handlers.onMoreHotelsCardPress,
+        onPress: handlers.onHotelListPress,
+        onReloadHotel: handlers.onReloadHotel,
         loader: page.hotelLoader || page.confirmationLoader,
         error: page.hotelError,
         toCity: city,
@@ -224,7 +227,7 @@ export const sections: readonly Section<object>[] = [
     place: sectionKeys.cars,
     isShown: ({ page }) => page.showCarRecommendations,
     view: () => ServiceCardList,
-    props: ({ page, does }) => ({
+    props: ({ page, handlers }) => ({
       type: 'CAR' as const,
       title: texts().CarRecommendationTitle,
       list: page.previewCars as Offer[],
@@ -232,9 +235,9 @@ export const sections: readonly Section<object>[] = [
         ? texts().CarListFooterCity.replace('{{city}}', () => page.destinationCityName ?? '')
         : texts().CarListFooter,
       hasSmallFooterCTA: true,
-      onCardPress: does.onCarPress,
-      onPress: does.onCarListPress,
-      onReloadCar: does.onReloadCar,
+      onCardPress: handlers.onCarPress,
+      onPress: handlers.onCarListPress,
+      onReloadCar: handlers.onReloadCar,
       loader: page.carLoader || page.confirmationLoader,
       error: page.carError,
       trip: page.booking,
@@ -248,11 +251,11 @@ export const sections: readonly Section<object>[] = [
     place: sectionKeys.travelBrief,
     isShown: ({ page }) => Boolean(page.knowBeforeYouGoDetails),
     view: () => KnowBeforeYouGo,
-    props: ({ page, does }) => ({
+    props: ({ page, handlers }) => ({
       knowBeforeYouGoDetails: page.knowBeforeYouGoDetails,
       destinationAirportCode: page.destination.code,
-      onKnowBeforeYouGoCardPress: does.onKnowBeforeYouGoCardPress,
-      onKnowBeforeYouGoButtonPress: does.onKnowBeforeYouGoButtonPress,
+      onKnowBeforeYouGoCardPress: handlers.onKnowBeforeYouGoCardPress,
+      onKnowBeforeYouGoButtonPress: handlers.onKnowBeforeYouGoButtonPress,
     }),
   }),
   section({
@@ -260,9 +263,9 @@ export const sections: readonly Section<object>[] = [
     place: sectionKeys.visa,
     isShown: ({ page }) => page.showVisaRequirements,
     view: () => VisaCard,
-    props: ({ page, does }) => ({
+    props: ({ page, handlers }) => ({
       loader: page.isLoading,
-      onPress: does.onVisaRequirementAction,
+      onPress: handlers.onVisaRequirementAction,
     }),
   }),
 ];

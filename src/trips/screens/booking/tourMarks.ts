@@ -15,8 +15,8 @@ export type TourMarks = {
   coachMarkDefaultValues: MarkSettings;
   onLayoutOf: Record<keyof typeof BookingDetailsCoachMarkIds, () => void>;
   /**
-   * Layout handler of the block that offers a hotel, a car and a taxi. As rows of a list, they are measured
-   * differently.
+   * Layout handler of the separate block that offers a hotel, a car and a taxi. If these offers are rows of the action
+   * list instead, `onLayoutOf.CROSS_SELL` is used.
    */
   onCrossSellLayout: () => void;
 };

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useRefresh } from '../../../common/mountedRoots';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
 import { hasAllExtraBaggagesPurchased } from '../../domain/baggage/bagsOnSale';
 import type { BaggageItem } from '../../domain/baggage/fareBagLines';
@@ -51,7 +51,7 @@ function baggageOf(trip: MaybeTrip, segment: number, answer?: BaggageAnswer | nu
 export function useBaggage(trip?: MaybeTrip, segment = 0) {
   const answer = useTripsSelector(getBaggageDataSelector);
   const refreshes = useRefresh();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what is said of bags follows the language
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the texts about bags change with the language
   const baggage = useMemo(() => baggageOf(trip, segment, answer), [trip, segment, answer, refreshes]);
   return {
     baggage,

@@ -27,15 +27,15 @@ export function useBookingInFront() {
 
   const target = useTripsSelector(getRoutingScreenSelector);
   const payload = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
-  const wanted = target === screenMap.BOOKING ? payload?.guid : undefined;
+  const requestedGuid = target === screenMap.BOOKING ? payload?.guid : undefined;
   useEffect(() => {
     // Read from the store and not while rendering: the page may have requested the booking a moment ago, and the end of
     // a request must not start another one.
     const state = tripsState();
-    const wasAskedFor =
+    const wasRequested =
       (getFrontBookingLoaderSelector(state) || getFrontBookingErrorSelector(state)) &&
-      isSameGuid(wanted, openedBookingGuid());
-    if (wanted && !isSameGuid(wanted, guid) && !wasAskedFor) callBooking(wanted);
-  }, [wanted, guid]);
+      isSameGuid(requestedGuid, openedBookingGuid());
+    if (requestedGuid && !isSameGuid(requestedGuid, guid) && !wasRequested) callBooking(requestedGuid);
+  }, [requestedGuid, guid]);
   return { booking, guid, loader };
 }

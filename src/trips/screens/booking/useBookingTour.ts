@@ -49,7 +49,7 @@ export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefO
   const isOn = Boolean(isShown) && tourPage === PAGE;
   const stepId = useTripsSelector(getActiveCoachMarkIdSelector) ?? '';
   // How far the page has to scroll to make room for the text of the step.
-  const way = useTripsSelector(({ CoachMarksReducer: tour }) => {
+  const scrollDistance = useTripsSelector(({ CoachMarksReducer: tour }) => {
     const { top = 0, screenToBeScrolled } = tour?.coachMarksHighlightedArea?.[stepId] ?? {};
     return isOn && screenToBeScrolled ? top - (tour?.coachMarksPageDetails?.[PAGE]?.top ?? 0) : 0;
   });
@@ -77,7 +77,7 @@ export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefO
   });
 
   // The tour starts and ends at the top of the page, where all elements are measured.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each tour
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when a tour starts or ends
   useEffect(() => {
     if (!isOn) return;
     const toTop = () => scroll.current?.scrollTo({ y: 0, animated: false });
@@ -94,13 +94,13 @@ export function useBookingTour(page: BookingPage, marks: TourMarks, scroll: RefO
     };
   }, [isOn]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each step, also when the page does not move
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs for each step, even if the page does not have to scroll
   useEffect(() => {
     if (!isOn) return;
-    scroll.current?.scrollTo({ y: way, animated: false });
-    dispatchTrips(setCoachMarkPageOffset(way));
+    scroll.current?.scrollTo({ y: scrollDistance, animated: false });
+    dispatchTrips(setCoachMarkPageOffset(scrollDistance));
     dispatchTrips(setCoachMarkPageUnderScroll(false));
-  }, [isOn, stepId, way]);
+  }, [isOn, stepId, scrollDistance]);
 
   return { root, onRootLayout, isOn };
 }

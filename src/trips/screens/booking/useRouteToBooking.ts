@@ -45,7 +45,7 @@ export function useRouteToBooking(
   // The lists may also respond that they do not know the booking.
   const hasFailed = !page.loader && (Boolean(frontError) || (!guid && !isEmpty(page.booking)));
   const hasGaps = hasFailed || page.hasFailed;
-  const isThere = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
+  const isReady = !isLoading && Boolean(guid) && (page.hasFailed || page.hasRecord);
 
   // Brings the booking page to the front at once, so that the traveller waits there. Runs for every link, since each
   // one has its own payload object.
@@ -76,9 +76,9 @@ export function useRouteToBooking(
       // Otherwise the route would be followed once the next booking has loaded.
       endRoute();
       dispatchTrips(updateAnimationEnabledOnRouting(true));
-    } else if (screen === screenMap.BOOKING && isThere && isSameGuid(payload?.guid ?? guid, guid)) {
+    } else if (screen === screenMap.BOOKING && isReady && isSameGuid(payload?.guid ?? guid, guid)) {
       endRoute();
       follow(screen, payload ?? {});
     }
-  }, [screen, payload, guid, isThere, hasFailed, hasGaps, isSignedIn, follow]);
+  }, [screen, payload, guid, isReady, hasFailed, hasGaps, isSignedIn, follow]);
 }

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
-import { readDate } from '../../../common/dates';
-import { normalize, normalizeHeight } from '../../../common/normalize';
+import { readDate } from '../../../common/time/dates';
 import { Mark } from '../../../common/ui/Mark';
+import { normalize, normalizeHeight } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import type { RefundRecord, TripListItem } from '../../domain/records/tripListItem';
 import { getModifiedDateTime, TimeFormat } from '../../services/frame/tripDates';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 
 type Alignment = 'left' | 'center' | 'right';
 type RefundTaskProps = { title: string; date?: string; processedStatus: boolean; alignment: Alignment };
@@ -28,8 +28,8 @@ export function RefundTask({ title, date, processedStatus, alignment }: RefundTa
 }
 
 /**
- * The record has both a date and a flag for the start of the refund. The line depends on the date, the tick of the step
- * on the flag.
+ * The record has both a date and the flag `IsProcessNotInitiate` for the start of the refund. The tick of that step
+ * depends on the flag alone. The line follows the date, unless the flag is true.
  */
 function progressOf({ IsProcessNotInitiate, ProcessedStatus, RefundInitiateDate }: RefundRecord) {
   const isProcessed = ProcessedStatus === 'Processed';

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { flight } from '../../domain/samples/sampleFlights';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { tripOptionIds as ids, type TripOptionId } from '../../domain/vocabulary/tripOptions';
@@ -86,7 +86,7 @@ const bubble = () => screen.queryByTestId('ancillary-recommender-message');
 const press = (id: string) => fireEvent.press(screen.getByTestId(id));
 
 /** Returns how each bound of the flight is shown, in order: next, folded or open. */
-const ways = () =>
+const boundStates = () =>
   screen
     .queryAllByTestId(/trip-card-touchable$/)
     .map(({ props }) => ({ a: 'next', m: 'folded', i: 'open' })[props.testID[0] as 'a']);
@@ -97,11 +97,14 @@ test.each([
   ['between the two flights', '2026-03-05T15:00:00', 'UPCOMING', ['folded', 'next']],
   ['after the return flight, in an outdated list', '2026-03-12T15:00:00', 'UPCOMING', ['folded', 'open']],
   ['in the list of completed trips', '2026-04-05T15:00:00', 'COMPLETED', ['folded', 'open']],
-] as const)('the card of a round trip expands the right direction: %s', (_, now, tripType, expected) => {
-  jest.setSystemTime(new Date(`${now}-05:00`));
-  open({ tripType });
-  expect(ways()).toEqual(expected);
-});
+] as const)(
+  'the card of a round trip expands the next flight, or the last one once both are over: %s',
+  (_, now, tripType, expected) => {
+    jest.setSystemTime(new Date(`${now}-05:00`));
+    open({ tripType });
+    expect(boundStates()).toEqual(expected);
+  },
+);
 
 test('a booking whose record has no flights shows those of the trip list', () => {
   const trip = {
@@ -116,7 +119,7 @@ test('a booking whose record has no flights shows those of the trip list', () =>
     trip,
     confirmationTrip: { bookings: [{ ...booking, data: { ...booking!.data, contract: undefined } }] },
   });
-  expect(ways()).toEqual(['next', 'folded']);
+  expect(boundStates()).toEqual(['next', 'folded']);
   expect([screen.getByText('06:00 pm, 4 Mar'), screen.getByText('ORD - JFK')]).toHaveLength(2);
 });
 

@@ -1,8 +1,8 @@
 import isEmpty from 'lodash/isEmpty';
 import { memo, useRef, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
-import { normalizeHeight } from '../../../common/normalize';
+import { useRefresh } from '../../../common/ui/mountedRoots';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { getBooking } from '../../domain/booking/getBooking';
 import { FLIGHT_FLOWS } from '../../domain/booking/travellers';
@@ -36,8 +36,10 @@ import type { TripCardProps } from './tripCardProps';
 import { tripCardStyles } from './tripCardStyles';
 import { ViewDetailsButton } from './ViewDetailsButton';
 
-/** What has been booked. Flights also have buttons to the details that travellers look up most. */
-function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
+/**
+ * The booked flight, hotel, car or transfer. For flights, there may also be buttons that open frequently used details.
+ */
+function BookedItem({ card, handlers }: { card: TripCardProps; handlers: CardHandlers }) {
   const { guid, trip, tripType, flowType, confirmationTrip } = card;
   const booking = { guid, trip, tripType, confirmationTrip };
   const flightType = trip?.TripType;
@@ -49,9 +51,9 @@ function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
     <>
       <ProfilerMonitor id="TripInfo" name="Trip Info Component">
         {flowType === FlowType.AIR ? (
-          <AirTripListV2 {...booking} flightType={flightType} onViewDetail={does.onViewDetail} />
+          <AirTripListV2 {...booking} flightType={flightType} onViewDetail={handlers.onViewDetail} />
         ) : (
-          <TripInfo {...booking} flowType={flowType} onPress={does.onViewDetail} />
+          <TripInfo {...booking} flowType={flowType} onPress={handlers.onViewDetail} />
         )}
       </ProfilerMonitor>
       {hasButtons && (
@@ -59,16 +61,16 @@ function Booked({ card, does }: { card: TripCardProps; does: CardHandlers }) {
           guid={guid}
           flightType={flightType}
           tripType={tripType}
-          onOpenBaggageInfo={does.onBaggageInfo}
-          onOpenTravelerDetails={does.onTravelerDetails}
-          onOpenTripDetails={does.onTripDetails}
+          onOpenBaggageInfo={handlers.onBaggageInfo}
+          onOpenTravelerDetails={handlers.onTravelerDetails}
+          onOpenTripDetails={handlers.onTripDetails}
         />
       )}
     </>
   );
 }
 
-function useTripOptions(card: TripCardProps) {
+function useCardOptions(card: TripCardProps) {
   const propensities = useTripsSelector(getPropensityReferenceSelector);
   const recommendsPasses = useTripsSelector(getBoardingPassEnhancementExperimentSelector);
   const prefersNewerRow = useTripsSelector(getTripOptionEnhancementExperimentSelector);
@@ -78,15 +80,15 @@ function useTripOptions(card: TripCardProps) {
 
   const latest = useRef<CardInFront>(card);
   latest.current = { ...card, recommended, selectedSeats };
-  const [does] = useState(() => cardHandlers(() => latest.current));
+  const [handlers] = useState(() => cardHandlers(() => latest.current));
 
-  const options = getTripOptions(card, does);
+  const options = getTripOptions(card, handlers);
   const mayNudge = enabled.addOns && card.purchasesAndRecommendationsAllowed;
   return {
-    does,
+    handlers,
     recommended,
     isNewer: Boolean(prefersNewerRow) && options.length > 3,
-    options: mayNudge ? withNudgedOption(options, recommended, card, does) : options,
+    options: mayNudge ? withNudgedOption(options, recommended, card, handlers) : options,
   };
 }
 
@@ -110,7 +112,7 @@ function DetailsButton({ card, onPress }: { card: TripCardProps; onPress: () => 
 
 function Content(card: TripCardProps) {
   const { guid, trip, tripType, flowType, confirmationTrip } = card;
-  const { does, recommended, isNewer, options } = useTripOptions(card);
+  const { handlers, recommended, isNewer, options } = useCardOptions(card);
   useOptionEvents(card, recommended);
   const hasOptions = hasTripOptions(card) && options.length > 0;
   const isCancelled = tripType === TripType.CANCELLED;
@@ -118,7 +120,7 @@ function Content(card: TripCardProps) {
   const Ride = cardSwitches().EnabledAirportTaxiBookingCardEnhancement ? TaxiDetailsV2 : TaxiDetails;
   return (
     <Card.Content style={tripCardStyles().body} testID="trip-card-content">
-      <Booked card={card} does={does} />
+      <BookedItem card={card} handlers={handlers} />
       {(hasOptions || isCancelled || isRide) && (
         <View style={styles.divider}>
           <TripCardDivider />
@@ -129,7 +131,7 @@ function Content(card: TripCardProps) {
       )}
       {isCancelled && <RefundDetails trip={trip} isCancelled />}
       {isRide && !isCancelled && <Ride guid={guid} confirmationTrip={confirmationTrip} />}
-      <DetailsButton card={card} onPress={does.onViewDetail} />
+      <DetailsButton card={card} onPress={handlers.onViewDetail} />
     </Card.Content>
   );
 }
@@ -140,7 +142,7 @@ export const TripCard = memo(function TripCard(card: TripCardProps) {
   const { trip, loader = false } = card;
   const { FallbackForTripsFailure } = globalThis.iLn.SelfServeResources;
   // Without the booking's details, the card would show no travellers, no nights, and all seats as bought. For a flight,
-  // its entry in the trip lists is enough.
+  // the details of any booking of the trip are enough: what they lack comes from the flight's entry in the trip lists.
   const { guid, confirmationTrip } = card;
   const hasDetails =
     Boolean(confirmationTrip?.bookings?.some(({ data }) => data)) &&

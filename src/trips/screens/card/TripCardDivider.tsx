@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Line } from 'react-native-svg';
-import { useRefresh } from '../../../common/mountedRoots';
-import { normalize, normalizeWidth } from '../../../common/normalize';
+import { useRefresh } from '../../../common/ui/mountedRoots';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import { tripCardStyles } from './tripCardStyles';
 
 type TripCardDividerProps = {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { useKitColors } from '../../../kit/theme/look';
 import { Card } from './Card';

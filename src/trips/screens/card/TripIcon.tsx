@@ -1,12 +1,12 @@
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { type DrawingProps, lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { type DrawingProps, lineDrawing } from '../../../kit/controls/controlDrawings';
 import { FlightTripType } from '../../domain/vocabulary/bookingKinds';
 
 const GRAY = '#6E7A9A';
-const OneWayDrawing = lines('M3 12H21M15 6L21 12L15 18', GRAY);
-const RoundTripDrawing = lines('M3 8H21M16 3L21 8M21 16H3M8 21L3 16', GRAY);
+const OneWayDrawing = lineDrawing('M3 12H21M15 6L21 12L15 18', GRAY);
+const RoundTripDrawing = lineDrawing('M3 8H21M16 3L21 8M21 16H3M8 21L3 16', GRAY);
 /** Flatter, to fit between the names of two cities. */
-const ListedRoundTripDrawing = lines('M3 9H21L17 5M21 15H3L7 19', GRAY);
+const ListedRoundTripDrawing = lineDrawing('M3 9H21L17 5M21 15H3L7 19', GRAY);
 
 type TripIconProps = DrawingProps & { flightTripType?: number; listing?: boolean };
 

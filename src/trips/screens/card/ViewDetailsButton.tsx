@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { withColon } from '../../../common/withColon';
+import { withColon } from '../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed } from '../../../kit/theme/look';
@@ -32,12 +32,12 @@ export const detailsLabel = (about?: string): string => {
   return about ? `${withColon(ViewDetails)} ${about}` : ViewDetails;
 };
 
-/** `about` says what the details are about, for screen readers. */
-type ViewDetailsButtonProps = { onPress?: () => void; about?: string; testID?: string };
+/** `subject` says what the details are about, for screen readers. */
+type ViewDetailsButtonProps = { onPress?: () => void; subject?: string; testID?: string };
 
 export function ViewDetailsButton({
   onPress,
-  about,
+  subject,
   testID = 'trip-card-view-details-button',
 }: ViewDetailsButtonProps) {
   const styles = viewDetailsButtonStyles();
@@ -46,7 +46,7 @@ export function ViewDetailsButton({
       type="OPACITY"
       haptics
       onPress={onPress}
-      accessibilityLabel={detailsLabel(about)}
+      accessibilityLabel={detailsLabel(subject)}
       style={styles.root}
       testID={testID}
     >

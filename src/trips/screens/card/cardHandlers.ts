@@ -40,13 +40,16 @@ const detailsOf: Readonly<Record<number, Tabs | undefined>> = {
   [FlowType.AIRPORT_TRANSFER]: tab('TAXI', 'TAXI_DETAILS', false),
 };
 
-/** Returns the bound that comes next, for the events of a flight with several bounds. */
+/**
+ * Returns the bound that the traveller is on or takes next, for events. Empty unless the trip is upcoming and has
+ * several bounds.
+ */
 export function getAirLoggingPayload({ trip, tripType, confirmationTrip }: TripCardProps) {
-  const hasWays =
+  const hasSeveralBounds =
     trip?.TripType === FlightTripType.ROUND_TRIP || trip?.TripType === FlightTripType.MULTI_CITY;
-  if (tripType !== TripType.UPCOMING || !hasWays) return {};
-  const out = getTrips(confirmationTrip).find(({ bound }) => bound === 'OUTBOUND');
-  const last = out?.flights?.at(-1);
+  if (tripType !== TripType.UPCOMING || !hasSeveralBounds) return {};
+  const outbound = getTrips(confirmationTrip).find(({ bound }) => bound === 'OUTBOUND');
+  const last = outbound?.flights?.at(-1);
   return {
     activeBound:
       last?.arrivalDateTime && !hasPassed(last.arrivalDateTime, last.destinationCity)

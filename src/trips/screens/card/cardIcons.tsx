@@ -1,6 +1,6 @@
 import Svg, { Circle, Path } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 
 type IconProps = { height?: number; width?: number; color?: string };
 const GREEN = '#008A04';
@@ -21,19 +21,19 @@ export const CheckIconV2 = ({ height = 12.43, width = 12.43 }: IconProps) => (
   <Tick height={normalize(height)} width={normalize(width)} />
 );
 
-const Included = lines('M5 12.5L10 17.5L19 7', GREEN, 3);
+const Included = lineDrawing('M5 12.5L10 17.5L19 7', GREEN, 3);
 export const TickIcon = ({ height = 12, width = 12 }: IconProps) => (
   <Included height={normalizeHeight(height)} width={normalizeWidth(width)} />
 );
 
-const Email = lines('M3 5.5H21V18.5H3ZM3.5 6.5L12 13L20.5 6.5', '#FFFFFF', 1.75);
+const Email = lineDrawing('M3 5.5H21V18.5H3ZM3.5 6.5L12 13L20.5 6.5', '#FFFFFF', 1.75);
 export const EmailIconV2 = ({ height = 25, width = 25, color }: IconProps) => (
   <Email height={normalizeHeight(height)} width={normalizeWidth(width)} color={color} />
 );
 
-export const ShareDrawing = lines('M12 15V3M7.5 7L12 2.5L16.5 7M8 10.5H5V21.5H19V10.5H16', '#FFFFFF');
+export const ShareDrawing = lineDrawing('M12 15V3M7.5 7L12 2.5L16.5 7M8 10.5H5V21.5H19V10.5H16', '#FFFFFF');
 
-const TakeOff = lines(
+const TakeOff = lineDrawing(
   'M3 20.5H21M3.5 11L5.5 10.4L7.8 12.2L11.3 11.2L7.2 5.2L9.4 4.6L15.8 9.9L19 9A1.7 1.7 0 0 1 19.9 12.3L6.3 16Z',
   '#313541',
   1.5,
@@ -43,7 +43,7 @@ export const FlightTakeOffIcon = ({ height = 12, width = 12, color }: IconProps)
 );
 
 const feature = (path: string) => {
-  const Drawing = lines(path, BLUE, 1.5);
+  const Drawing = lineDrawing(path, BLUE, 1.5);
   return ({ height = 25, width = 25 }: IconProps) => (
     <Drawing height={normalize(height)} width={normalize(width)} />
   );

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 
 type CardSwitches = {
   EnableCompletedBookingCardEnhancement?: boolean;

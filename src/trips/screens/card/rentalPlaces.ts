@@ -1,4 +1,4 @@
-import { parameterizedString } from '../../../common/placeholders';
+import { parameterizedString } from '../../../common/text/placeholders';
 import type { RentalPlace } from '../../domain/records/confirmationTrip';
 import { TripType } from '../../domain/vocabulary/bookingKinds';
 

@@ -30,7 +30,7 @@ type AddOnStates = {
 };
 
 export type TripCardProps = AddOnStates & {
-  /** Contains `errors` if the booking's entry in the trip lists could not be loaded. */
+  /** Contains `errors` if the service does not know the booking. */
   trip?: TripListItem & { errors?: unknown };
   guid?: string;
   /** The booking's number. */
@@ -42,9 +42,9 @@ export type TripCardProps = AddOnStates & {
   flowType?: number;
   tripType?: keyof typeof TripType;
   confirmationTrip?: MaybeTrip;
-  /** The card was declined. */
+  /** The payment card was declined. */
   isCCD?: boolean;
-  /** The card must be verified. */
+  /** The payment card must be verified. */
   isCCV?: boolean;
   seatMapResponse?: SeatMapResponse | null;
   /** The page has its newer help section, which replaces some of the card's buttons. */

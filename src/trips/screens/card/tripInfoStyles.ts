@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { kitThemed } from '../../../kit/theme/look';
 import { getTheme } from '../../../kit/theme/theme';
 

@@ -10,7 +10,7 @@ import {
 import { useLiveRegion } from '../../../common/ui/LiveRegion';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { Button } from '../../../kit/controls/Button';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
@@ -45,13 +45,13 @@ export type CartBarProps = {
   /**
    * Called with the height from the bar's upper edge to the window's bottom. What opens above the bar leaves it free.
    */
-  onRoom?: (height: number) => void;
+  onHeightChange?: (height: number) => void;
   ref?: Ref<CartBarHandle>;
   testID?: string;
   touchableTestID?: string;
 };
 
-const Chevron = lines('M4 16L12 8L20 16', '#FFFFFF', 2.5);
+const Chevron = lineDrawing('M4 16L12 8L20 16', '#FFFFFF', 2.5);
 
 export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }: CartBarProps) {
   const styles = cartStyles[look](useKitColors());
@@ -65,7 +65,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
     checkout.current?.measureInWindow((x, y, width, height) => {
       frame.current = { x, y, width, height };
     });
-    bar.current?.measureInWindow((_, y) => props.onRoom?.(windowHeight - y));
+    bar.current?.measureInWindow((_, y) => props.onHeightChange?.(windowHeight - y));
   };
   useImperativeHandle(ref, () => ({
     isOnCheckout: (event) => {
@@ -80,12 +80,12 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   };
 
   const { moreAncillaries = 0 } = props;
-  const sum = getPriceDisplay(props.totalPrice);
+  const totalText = getPriceDisplay(props.totalPrice);
   const note = props.isPaying ? texts.PaymentUnderWay : texts.InclusiveAllTaxes;
-  const shownSum = props.isPriceMissing ? texts.NoPrice : sum;
-  const live = useLiveRegion('status', shownSum && !props.isEmpty ? `${shownSum} ${note}` : '');
+  const shownTotal = props.isPriceMissing ? texts.NoPrice : totalText;
+  const live = useLiveRegion('status', shownTotal && !props.isEmpty ? `${shownTotal} ${note}` : '');
   // In the dark bar, a long amount takes the place of the icons.
-  const hasRoom = look === 'light' || sum.length <= 10;
+  const hasRoom = look === 'light' || totalText.length <= 10;
   const title = (
     <ResponsiveText style={styles.title} accessibilityRole="header">
       {props.title}
@@ -114,7 +114,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
   const payment = (
     <>
       <View
-        style={[styles.sums, look === 'dark' && amountWidth(sum)]}
+        style={[styles.sums, look === 'dark' && amountWidth(totalText)]}
         accessible
         {...(!props.isEmpty && live)}
       >
@@ -124,7 +124,7 @@ export function CartBar({ look, testID = 'cart', translateY = 0, ref, ...props }
           <Skeleton width={72} height={20} />
         ) : (
           <ResponsiveText style={styles.sum} testID="cart-sub-total">
-            {sum}
+            {totalText}
           </ResponsiveText>
         )}
         <ResponsiveText style={styles.note}>{note}</ResponsiveText>

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
-import { withColon } from '../../../common/withColon';
+import { withColon } from '../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -14,7 +14,7 @@ import { type CartLine, linePrice, lineTitle } from './CartList';
 import type { CartLook } from './cartLook';
 import { DeleteIcon } from './DeleteIcon';
 
-export type BreakupLine = CartLine & {
+export type CartSheetLine = CartLine & {
   type?: string;
   /** The line cannot be removed, such as a fee or a lounge that is already bought. */
   disabled?: boolean;
@@ -22,9 +22,9 @@ export type BreakupLine = CartLine & {
   detailedValue?: ReactNode;
 };
 
-type BreakupGroup<Line extends BreakupLine> = { headerLabel?: string; items: readonly Line[] };
+type CartSheetGroup<Line extends CartSheetLine> = { headerLabel?: string; items: readonly Line[] };
 
-export type BreakupSheetProps<Line extends BreakupLine> = {
+export type CartLinesSheetProps<Line extends CartSheetLine> = {
   look: CartLook;
   title: string;
   isModalVisible: boolean;
@@ -32,7 +32,7 @@ export type BreakupSheetProps<Line extends BreakupLine> = {
   closeModal: (event?: GestureResponderEvent) => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
-  groups: readonly BreakupGroup<Line>[];
+  groups: readonly CartSheetGroup<Line>[];
   onDeletePress: (line: Line) => void;
   drawIcon?: (line: Line) => ReactNode;
   /** Height to keep free below the sheet for the cart's bar. */
@@ -85,7 +85,11 @@ const shade = StyleSheet.create({
 const LAST_LINE_MS = 200;
 
 /** Sheet above the cart's bar that lists everything in the cart. */
-export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props }: BreakupSheetProps<Line>) {
+export function CartLinesSheet<Line extends CartSheetLine>({
+  look,
+  groups,
+  ...props
+}: CartLinesSheetProps<Line>) {
   const colors = useKitColors();
   const styles = (look === 'light' ? lightSheet : darkSheet)(colors);
   const [isInPlace, setInPlace] = useState(false);
@@ -96,7 +100,7 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
     setTimeout(() => props.onDeletePress(line), LAST_LINE_MS);
   };
 
-  const drawLine = (line: Line, index: number) => {
+  const renderLine = (line: Line, index: number) => {
     const title = lineTitle(line);
     return (
       <View key={index} style={styles.line}>
@@ -153,7 +157,7 @@ export function BreakupSheet<Line extends BreakupLine>({ look, groups, ...props 
                 <ResponsiveText style={styles.chipText}>{headerLabel}</ResponsiveText>
               </View>
             )}
-            {items.map(drawLine)}
+            {items.map(renderLine)}
           </View>
         ))}
       </ModalScrollViewWrapper>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { isPriceKnown } from '../../domain/cart/cartSubTotal';
@@ -72,7 +72,7 @@ export function CartList({
       <View style={[styles.lines, covered && styles.covered]}>
         {list.map((line, index) => (
           <CartItem
-            // biome-ignore lint/suspicious/noArrayIndexKey: lines have no names of their own, and hold no state
+            // biome-ignore lint/suspicious/noArrayIndexKey: lines have no ids, and no state
             key={index}
             {...line}
             label={lineTitle(line)}

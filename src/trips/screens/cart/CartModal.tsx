@@ -17,14 +17,14 @@ import { useTripsSelector } from '../../shell/store/hooks';
 import { setCoachMarksShown } from '../../shell/tours/coachMarksActions';
 import { CartAncillaryIcon, FirstCartIcon } from '../addOns/icons/CartAncillaryIcon';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
-import type { BreakupLine } from './CartLinesSheet';
+import type { CartSheetLine } from './CartLinesSheet';
 import { CartWithPayment } from './CartWithPayment';
 import { cartGoods } from './cartRequest';
 import { ConfirmationModal } from './PayForCart';
-import { useBreakup } from './useBreakup';
 import { useCart } from './useCart';
+import { useCartSheets } from './useCartSheets';
 
-type CartLineOfKind = BreakupLine &
+type CartLineOfKind = CartSheetLine &
   Pick<CartItem, 'id' | 'tripAddCategory' | 'baggageType'> & { isTripAddBundle?: boolean };
 
 type CartModalProps = {
@@ -45,13 +45,13 @@ type CartModalProps = {
 };
 
 /** Number of items that the bar shows as icons. */
-const SHOWN = 2;
+const ICON_COUNT = 2;
 
 /** Cart of a booking: the bar, the sheet with its lines and the payment sheet. */
 function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModalProps) {
   const guid = getTransactionGuidFromTrip(trip) || undefined;
   const cart = useCart(transactionId, confirmationTrip);
-  const breakup = useBreakup();
+  const sheets = useCartSheets();
   const doubts = useTripsSelector(getPaymentDoubtsSelector);
   const isNewer =
     useTripsSelector(getPaymentModuleImprovementExperimentSelector) === ExperimentMode.VARIATION;
@@ -66,7 +66,7 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
   const look = isNewer ? 'light' : 'dark';
   const title = isNewer ? getCommaAndSeparatedString(kinds) : texts.CartTitle;
   const Icon = isNewer ? CartAncillaryIcon : FirstCartIcon;
-  const shown = cart.items.slice(0, SHOWN);
+  const itemsWithIcon = cart.items.slice(0, ICON_COUNT);
   const hasSeats = cart.seatLines.length > 0;
 
   const onCheckout = () => {
@@ -99,11 +99,11 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
 
   const icons = (
     <>
-      {shown.map(({ id, type, tripAddCategory }, index) => (
+      {itemsWithIcon.map(({ id, type, tripAddCategory }, index) => (
         <Icon key={`${type}-${id ?? index}`} id={id} type={type} tripAddCategory={tripAddCategory} />
       ))}
       {hasSeats &&
-        shown.length < SHOWN &&
+        itemsWithIcon.length < ICON_COUNT &&
         (isNewer ? (
           <CartAncillaryIcon type={CartItemType.SEAT_SELECTION} />
         ) : (
@@ -114,12 +114,12 @@ function OpenCart({ trip, confirmationTrip, transactionId, ...props }: CartModal
 
   return (
     <CartWithPayment<CartLineOfKind>
-      breakup={breakup}
+      sheets={sheets}
       bar={{
         look,
         title,
         icons,
-        moreAncillaries: cart.items.length - SHOWN + (hasSeats ? 1 : 0),
+        moreAncillaries: cart.items.length - ICON_COUNT + (hasSeats ? 1 : 0),
         totalPrice: cart.isPriced ? cart.totals.subTotal : undefined,
         isPriceMissing: !cart.isPriced && !cart.arePricesLoading,
         isEmpty: !cart.items.length && !hasSeats,

@@ -1,17 +1,17 @@
 import { type ReactNode, useRef, useState } from 'react';
 import type { GestureResponderEvent } from 'react-native';
 import { CartBar, type CartBarHandle, type CartBarProps } from './CartBar';
-import { type BreakupLine, BreakupSheet, type BreakupSheetProps } from './CartLinesSheet';
+import { CartLinesSheet, type CartLinesSheetProps, type CartSheetLine } from './CartLinesSheet';
 import { totalOfLines } from './CartList';
-import type { useBreakup } from './useBreakup';
+import type { useCartSheets } from './useCartSheets';
 
 type PaymentSheet = { isModalVisible: boolean; closeModal: () => void };
 
-type CartWithPaymentProps<Line extends BreakupLine> = {
+type CartWithPaymentProps<Line extends CartSheetLine> = {
   /**
    * Held by the component that renders the cart, so that opening a sheet re-renders the cart with its current content.
    */
-  breakup: ReturnType<typeof useBreakup>;
+  sheets: ReturnType<typeof useCartSheets>;
   bar: Pick<
     CartBarProps,
     | 'look'
@@ -29,7 +29,7 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
   /** Removes the bar, also for keyboards and screen readers. */
   isBarHidden?: boolean;
   lines: Pick<
-    BreakupSheetProps<Line>,
+    CartLinesSheetProps<Line>,
     'title' | 'groups' | 'onDeletePress' | 'drawIcon' | 'style' | 'deleteActionTestID'
   >;
   /** Called to log the press. `isOpen` is whether the lines were open before the press. */
@@ -40,8 +40,8 @@ type CartWithPaymentProps<Line extends BreakupLine> = {
   payment: (sheet: PaymentSheet) => ReactNode;
 };
 
-export function CartWithPayment<Line extends BreakupLine>({
-  breakup,
+export function CartWithPayment<Line extends CartSheetLine>({
+  sheets,
   bar,
   lines,
   payment,
@@ -51,12 +51,12 @@ export function CartWithPayment<Line extends BreakupLine>({
   const [room, setRoom] = useState<number>();
   const checkOut = () => {
     props.onCheckout?.();
-    breakup.checkOut();
+    sheets.checkOut();
   };
   // The backdrop of the open sheet covers the bar, so it also receives the presses on the checkout button.
   const closeLines = (event?: GestureResponderEvent) => {
     if (!bar.isPaying && handle.current?.isOnCheckout(event)) return checkOut();
-    breakup.close();
+    sheets.close();
     props.onClose?.();
   };
   return (
@@ -66,30 +66,30 @@ export function CartWithPayment<Line extends BreakupLine>({
           {...bar}
           totalPrice={bar.totalPrice === undefined ? undefined : totalOfLines(bar.totalPrice, lines.groups)}
           ref={handle}
-          isOpen={breakup.isOpen}
-          rotation={breakup.rotation}
-          onRoom={setRoom}
+          isOpen={sheets.isOpen}
+          rotation={sheets.rotation}
+          onHeightChange={setRoom}
           onToggleBreakup={(from) => {
-            props.onToggle?.(from, breakup.isOpen);
-            breakup.toggle();
+            props.onToggle?.(from, sheets.isOpen);
+            sheets.toggle();
           }}
           onCheckoutPress={checkOut}
         />
       )}
-      {!breakup.isPaymentOpen && (
-        <BreakupSheet<Line>
+      {!sheets.isPaymentOpen && (
+        <CartLinesSheet<Line>
           {...lines}
           look={bar.look}
-          isModalVisible={breakup.isOpen}
+          isModalVisible={sheets.isOpen}
           closeModal={closeLines}
           onModalHide={() => {
             props.onLinesHidden?.();
-            breakup.onHidden();
+            sheets.onHidden();
           }}
           room={room}
         />
       )}
-      {payment({ isModalVisible: breakup.isPaymentOpen, closeModal: breakup.closePayment })}
+      {payment({ isModalVisible: sheets.isPaymentOpen, closeModal: sheets.closePayment })}
     </>
   );
 }

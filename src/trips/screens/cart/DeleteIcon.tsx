@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalize } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 
-const Bin = lines('M4 7H20M9 7V4H15V7M6 7L7 20H17L18 7M10 11V16M14 11V16', '#63767E', 1.75);
+const Bin = lineDrawing('M4 7H20M9 7V4H15V7M6 7L7 20H17L18 7M10 11V16M14 11V16', '#63767E', 1.75);
 
 type DeleteIconProps = {
   height?: number;

@@ -1,4 +1,4 @@
-import { presentPersonKey } from '../../../common/person';
+import { currentPersonKey } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
@@ -89,15 +89,15 @@ export function ConfirmationModal({ cart, trip, confirmationTrip, ...props }: Co
   const onPayNow = () => {
     // Saved now, because another booking may be open or another traveller signed in when the response arrives.
     const state = tripsState();
-    const buyer = presentPersonKey();
+    const buyer = currentPersonKey();
     const request = finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
       booking: { guid, portalId, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods: allGoods,
-      parts: goods,
+      goodsByPurchase: goods,
       bought: (results) => boughtGoods(cart, confirmationTrip, results),
       uncertain: (results) => unansweredGoods(goods, results),
       isRunning: getPurchaseLoaderSelector,
-      build: () => {
+      buildRequest: () => {
         if (!cart.isPriced) return undefined;
         const built = cartRequest(cart, { guid, transactionId, trip: confirmationTrip, isNewCardAllowed });
         logSeatSelection(built, guid);

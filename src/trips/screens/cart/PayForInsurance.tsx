@@ -70,8 +70,8 @@ export function InsuranceConfirmationModal({
   const isOffered = isPriced && !items.some(({ Selected }) => Selected);
   const isLoading = Boolean(useTripsSelector(getAncillariesLoaderSelector));
 
-  /** Card details and amounts are only sent for a new card, not for the booking's own card. */
-  const build = (): CartPurchaseRequest | undefined => {
+  /** Card details and `categoryAmountDetails` are only sent for a new card, not for the booking's own card. */
+  const buildRequest = (): CartPurchaseRequest | undefined => {
     if (!isOffered) return undefined;
     const card = cardOfRequest(confirmationTrip, isNewCardAllowed, guid);
     return {
@@ -96,7 +96,7 @@ export function InsuranceConfirmationModal({
       bought: ({ ancillaryResult }) => boughtAddOns(ancillaryResult, offers),
       uncertain: (results) => unansweredGoods({ ancillaryResult: goods }, results),
       isRunning: getPurchaseLoaderSelector,
-      build,
+      buildRequest,
       action: purchaseFromCart,
       feedback: ({ ancillaryResult: { response, statusCode } }) =>
         getHotelCarInsurancePurchaseFeedback(transactionId, guid, response, statusCode, flowType),

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { payAgainDelay } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -46,11 +46,11 @@ export function PurchaseNews({ guid, onCheckAgain }: PurchaseNewsProps) {
     (one) => !isUnderWay(one) && isSameGuid(one.guid, guid),
   );
   const refusal = useTripsSelector(getPurchaseRefusalsSelector)?.find((one) => isSameGuid(one.guid, guid));
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   const wait = doubt && payAgainDelay(doubt.since);
   useEffect(() => {
     if (!wait) return;
-    const timer = setTimeout(drawAnew, wait);
+    const timer = setTimeout(rerender, wait);
     return () => clearTimeout(timer);
   }, [wait]);
   if (!doubt && !refusal) return null;

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { Keyboard, ScrollView, StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { useKitColors } from '../../../kit/theme/look';

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';

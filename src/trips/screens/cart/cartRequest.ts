@@ -26,7 +26,7 @@ import { nameOf } from '../../services/purchase/paymentDoubts';
 import type { CartPurchaseRequest, CartPurchaseResults } from '../../services/purchase/purchaseRecords';
 import type { Cart } from './useCart';
 
-/** Returns the fields about the booking that every purchase request contains. */
+/** Returns the fields about the booking that every `CartPurchaseRequest` contains. */
 export function bookingOfRequest(trip: MaybeTrip, guid?: string) {
   const booking = getBooking(trip, guid);
   const { code, ratio } = getDLocalCurrencyForBooking(trip, guid) ?? {};
@@ -61,8 +61,8 @@ export function cardOfRequest(trip: MaybeTrip, isNewCardAllowed: boolean, guid?:
 
 /** Returns the request without the card details and the booking, which must not be logged in events. */
 export function withoutCards(request: CartPurchaseRequest): Partial<CartPurchaseRequest> {
-  const { newCardDetails: _, savedCardDetails: __, confirmationTrip: ___, ...told } = request;
-  return told;
+  const { newCardDetails: _, savedCardDetails: __, confirmationTrip: ___, ...loggable } = request;
+  return loggable;
 }
 
 /** Returns the names of the goods in the cart, grouped by the result that reports on their purchase. */

@@ -6,12 +6,12 @@ import {
   checkOut,
   chooseSeats,
   freshCart,
-  hold,
+  holdResponses,
   notices,
   pay,
   payButton,
   press,
-  put,
+  putAddOnsInCart,
   putSeatsInCart,
   signIn,
   spyOnAlerts,
@@ -33,7 +33,7 @@ test('items whose purchase got no response are removed from the cart', async () 
     (call) => `lostAnswer@${call}`,
   );
   const { purchases } = await start(1, { cases: cases.join() });
-  put(1, 220);
+  putAddOnsInCart(1, 220);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   act(() => putSeatsInCart(chooseSeats()));
@@ -51,9 +51,9 @@ test.each([[{}], [[]]])(
   'a purchase response without add-ons is shown as unclear, not as refused: %j',
   async (answer) => {
     await start(1, {
-      meanwhile: ({ path }) => (path.endsWith('PurchaseAdditionalServices') ? answer : undefined),
+      intercept: ({ path }) => (path.endsWith('PurchaseAdditionalServices') ? answer : undefined),
     });
-    put(1, 10);
+    putAddOnsInCart(1, 10);
     await checkOut();
     await pay();
     expect(notices).toEqual([expect.stringMatching(/^We can't tell yet whether everything went through/)]);
@@ -62,7 +62,7 @@ test.each([[{}], [[]]])(
 
 test('a purchase with an unknown result cannot be paid for again until the partner had time to list it', async () => {
   const { purchases, options, callsOf } = await start(1, { cases: 'noAnswer@PurchaseAdditional' });
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   await pay();
   expect(screen.getByText('Your last payment may have gone through')).toBeTruthy();
@@ -82,7 +82,7 @@ test('a purchase with an unknown result cannot be paid for again until the partn
   await pause();
   act(() => {
     clearCartForATransaction(tidOf(1));
-    put(1, 220);
+    putAddOnsInCart(1, 220);
     dispatchTrips(setCartUpdated(true));
   });
   await checkOut();
@@ -94,14 +94,14 @@ test('a late purchase response does not change the booking opened since', async 
   const alert = spyOnAlerts();
   let answer = () => {};
   const { complaints, options, purchases } = await start(1);
-  options.meanwhile = ({ path }) =>
+  options.intercept = ({ path }) =>
     path.endsWith('PurchaseAdditionalServices')
       ? new Promise<void>((done) => {
           answer = done;
         })
       : undefined;
-  put(1, 10);
-  put(10, 220);
+  putAddOnsInCart(1, 10);
+  putAddOnsInCart(10, 220);
   await checkOut();
   await pay();
 
@@ -131,7 +131,7 @@ test('seats with an unconfirmed purchase cannot be paid for again before the sea
   const { options, purchases } = await start(1, { cases: 'lostAnswer@PostBookingBookSeat' });
   act(() => putSeatsInCart(chooseSeats()));
   await checkOut();
-  const answer = hold(options, /PostBookingAvailability|GetDetails/);
+  const answer = holdResponses(options, /PostBookingAvailability|GetDetails/);
   await pay();
   options.cases = undefined;
   await checkOut();
@@ -146,13 +146,13 @@ test('items added to the cart during a payment stay there', async () => {
   const { options, purchases, complaints } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   await checkOut();
-  const answer = hold(options, /BookBaggage/);
+  const answer = holdResponses(options, /BookBaggage/);
   await pay();
   expect(screen.getByText('Payment under way')).toBeTruthy();
   expect(screen.getByTestId('cart-continue-button')).toBeDisabled();
   const second = { ...bag, paxOrder: 1 };
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   const seats = chooseSeats();
   act(() => putSeatsInCart(seats));
   answer();
@@ -172,7 +172,7 @@ test('an extra added while another one is being paid for does not count as purch
   const { options } = await start(1);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   await checkOut();
-  const answer = hold(options, /PurchaseTripAdd/);
+  const answer = holdResponses(options, /PurchaseTripAdd/);
   await pay();
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'SmartDelay' });
   answer();
@@ -182,10 +182,10 @@ test('an extra added while another one is being paid for does not count as purch
 
 test('a late purchase response does not clear the card entered for another booking', async () => {
   const { options, purchases, complaints } = await start(1);
-  put(1, 10);
-  put(10, 220);
+  putAddOnsInCart(1, 10);
+  putAddOnsInCart(10, 220);
   await checkOut();
-  const answer = hold(options, /PurchaseAdditional/);
+  const answer = holdResponses(options, /PurchaseAdditional/);
   await pay();
   await loadBooking(10);
   await checkOut();
@@ -199,12 +199,12 @@ test('a late purchase response does not clear the card entered for another booki
 
 test('a payment does not wait until the previously opened booking has been checked', async () => {
   const { options } = await start(1);
-  put(1, 10);
-  put(10, 220);
-  const answer = hold(options, /GetBookingFromGuid/);
+  putAddOnsInCart(1, 10);
+  putAddOnsInCart(10, 220);
+  const answer = holdResponses(options, /GetBookingFromGuid/);
   act(checkCart);
   await pause();
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   await loadBooking(10);
   await checkOut();
   await pause();
@@ -215,8 +215,8 @@ test('a payment does not wait until the previously opened booking has been check
 test('a card number entered for one booking is cleared when another booking opens', async () => {
   const number = () => screen.getByTestId('new-card-form-input-new-card-number');
   await start(1);
-  put(1, 10);
-  put(10, 220);
+  putAddOnsInCart(1, 10);
+  putAddOnsInCart(10, 220);
   await checkOut();
   await press('2-pin');
   fireEvent.changeText(number(), '4111111111111111');
@@ -227,34 +227,34 @@ test('a card number entered for one booking is cleared when another booking open
 });
 
 test.each([
-  ['him', samsProfile],
-  ['nobody else', { PersonId: 8, Email: 'new.lee@mail.example' }],
+  ['its owner', samsProfile],
+  ['no other member', { PersonId: 8, Email: 'new.lee@mail.example' }],
 ])(
   'signing out during a payment shows a notice, and the next sign-in reopens the booking for %s',
   async (who, next) => {
     const alert = spyOnAlerts();
-    const heard = () => alert.mock.calls.map(([, text]) => text);
+    const alertTexts = () => alert.mock.calls.map(([, text]) => text);
     const { SignedOutWhilePayingText: unknown } = globalThis.iLn.SelfServeResources;
     const { options, purchases } = await start(1);
     addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
-    put(1, 10);
+    putAddOnsInCart(1, 10);
     await checkOut();
-    const answer = hold(options, /BookBaggage/);
+    const answer = holdResponses(options, /BookBaggage/);
     await pay();
     await signIn();
-    expect(heard()).toEqual([unknown]);
+    expect(alertTexts()).toEqual([unknown]);
 
     await signIn(next);
     const { RoutingReducer: route } = tripsState();
     expect([route?.isRoutingInProgress, route?.payload]).toEqual(
-      who === 'him' ? [true, { guid: guidOf(1) }] : [false, null],
+      who === 'its owner' ? [true, { guid: guidOf(1) }] : [false, null],
     );
     answer();
     await pause();
     // The rest of the cart must not be bought in the session of the traveller who is signed in now.
     expect(purchases()).toHaveLength(1);
-    expect(heard().slice(1)).toEqual(
-      who === 'him' ? [expect.stringMatching(/Your session ended .*\n\nYour bags are booked\.$/)] : [],
+    expect(alertTexts().slice(1)).toEqual(
+      who === 'its owner' ? [expect.stringMatching(/Your session ended .*\n\nYour bags are booked\.$/)] : [],
     );
   },
 );
@@ -279,7 +279,7 @@ test('seats stay in the cart if the session expired during their payment while a
   const seats = chooseSeats();
   act(() => putSeatsInCart(seats));
   await checkOut();
-  const answer = hold(options, /BookSeat/);
+  const answer = holdResponses(options, /BookSeat/);
   options.cases = 'expired';
   await pay();
   options.cases = undefined;
@@ -293,9 +293,9 @@ test('seats stay in the cart if the session expired during their payment while a
 test('purchased items leave the cart of a traveller who was signed out during the payment', async () => {
   spyOnAlerts();
   const { options } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
-  const answer = hold(options, /PurchaseAdditional/);
+  const answer = holdResponses(options, /PurchaseAdditional/);
   await pay();
   await signIn();
   answer();

@@ -5,11 +5,11 @@ import {
   checkOut,
   chooseSeats,
   freshCart,
-  hold,
+  holdResponses,
   notices,
   pay,
   payButton,
-  put,
+  putAddOnsInCart,
   putSeatsInCart,
   start,
   tidOf,
@@ -54,7 +54,7 @@ async function buyAll(options?: Parameters<typeof start>[1]) {
   const services = await start(1, options);
   const before = lists();
   expect(before.offered).toContain(10);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   act(() => putSeatsInCart(chooseSeats()));
@@ -69,7 +69,7 @@ async function buyAll(options?: Parameters<typeof start>[1]) {
 function lateLists() {
   const late = new Map<string, unknown>();
   return {
-    meanwhile: ({ path }: { path: string }, answer: unknown) => {
+    intercept: ({ path }: { path: string }, answer: unknown) => {
       if (!/GetAdditionalServiceDetails|GetBaggageData|PostBookingAvail|GetDetails|GetTripAdd/.test(path))
         return undefined;
       if (!late.has(path)) late.set(path, structuredClone(answer));
@@ -99,7 +99,7 @@ test("purchased items count as purchased while the service's lists are late, eve
       bought: () => [],
       uncertain: () => [],
       isRunning: () => false,
-      build: () => ({}),
+      buildRequest: () => ({}),
       action: () => ({ type: 'BUY' }),
       feedback: () => ({ text: '', icon: null as never }),
     });
@@ -123,11 +123,11 @@ test('an unclear payment is resolved once the booking lists the items, even with
 test('payment is disabled while checking whether another phone has bought the items', async () => {
   const options = {};
   await start(1, options);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   act(() => void dispatchTrips(setCartUpdated(true)));
   await checkOut();
   expect(payButton()).toBeEnabled();
-  const answer = hold(options, /GetBookingFromGuid/);
+  const answer = holdResponses(options, /GetBookingFromGuid/);
   await act(async () => {
     dispatchTrips(getFrontBookingInBackground({ guid: guidOf(1) }));
     await settled();
@@ -143,11 +143,11 @@ test('payment is disabled while checking whether another phone has bought the it
 test('the payment page shows a notice when another phone has already bought everything', async () => {
   const options: Parameters<typeof start>[1] = {};
   await start(1, options);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   act(() => void dispatchTrips(setCartUpdated(true)));
   await checkOut();
   type Offers = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     if (!/GetAdditionalServiceDetails/.test(path)) return undefined;
     const offers = structuredClone(answer) as Offers;
     for (const offer of offers.OptionalServices) offer.Selected ||= offer.ServiceTypeCode === 10;
@@ -197,7 +197,7 @@ test('refused seats and bags with a declined card are on sale again while the li
   };
   const now = Date.now();
   jest.spyOn(Date, 'now').mockReturnValue(now + 11 * 60_000);
-  await openTrip(1, { meanwhile: lost });
+  await openTrip(1, { intercept: lost });
   const { seats, bags } = lists();
   expect({ seats, bags }).toEqual({ seats: before.seats, bags: before.bags });
   jest.restoreAllMocks();
@@ -207,8 +207,8 @@ test('an item paid for after a declined card is on sale again only when that pay
   const late = lateLists();
   let isDeclined = true;
   const options: Parameters<typeof openTrip>[1] = {
-    meanwhile: (request, answer) => {
-      const before = late.meanwhile(request, answer);
+    intercept: (request, answer) => {
+      const before = late.intercept(request, answer);
       if (!/GetDetails/.test(request.path)) return before;
       const { seatInfo, baggageInfo } = (before as { data: ConfirmationTrip }).data.bookings![0]!.data!;
       seatInfo!.bookedSeatDetailsList = [{ emdDocumentNumber: '', verificationStatus: isDeclined ? 10 : 0 }];
@@ -242,7 +242,7 @@ test.each([
     const place = { segmentId: 0, paxId: 0, baggageType: 'Checked' };
     const second = { ...place, baggageNo: 2 };
     const options: Parameters<typeof openTrip>[1] = {
-      meanwhile: ({ path }, answer) => {
+      intercept: ({ path }, answer) => {
         const copy = structuredClone(answer);
         if (/GetDetails/.test(path)) {
           const { data } = copy as { data: ConfirmationTrip };
@@ -276,7 +276,7 @@ test('a third bag stays purchased although the card for the first was declined l
   const record = [{ ...place, baggageNo: 1, paymentStatus: 'CREDIT_CARD_DECLINE' }];
   let listed = 0;
   const options: Parameters<typeof start>[1] = {
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       const copy = structuredClone(answer);
       if (/GetDetails/.test(path))
         (copy as { data: ConfirmationTrip }).data.bookings![0]!.data!.baggageInfo!.baggageDetails = [
@@ -321,7 +321,7 @@ function boughtElsewhere({ path }: { path: string }, answer: unknown) {
 }
 
 test("items that the booking lists as purchased are not sold while the partners' lists are late", async () => {
-  const { purchases } = await start(1, { meanwhile: boughtElsewhere });
+  const { purchases } = await start(1, { intercept: boughtElsewhere });
   const { offered, bags, seats, extras } = lists();
   expect(offered).toContain(10);
   expect({ bags, extras }).toEqual({ bags: 1, extras: ['SmartDelay'] });
@@ -329,7 +329,7 @@ test("items that the booking lists as purchased are not sold while the partners'
   const name = [nameOf.bag(bag), nameOf.seat(0, 1), nameOf.extra('ESIM')];
   expect(goodsInBooking(tripsState(), guidOf(1))).toEqual(expect.arrayContaining(name));
 
-  put(1, 45);
+  putAddOnsInCart(1, 45);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
   act(() => void dispatchTrips(setCartUpdated(true)));
   await checkOut();
@@ -344,15 +344,15 @@ test('a purchased first bag does not resolve an unclear payment for a second one
   const { options } = await openTrip(1);
   const goods = [nameOf.bag({ ...bag, title: '2' })];
   dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() }));
-  options.meanwhile = boughtElsewhere;
+  options.intercept = boughtElsewhere;
   await loadBooking(1);
   expect(goodsInDoubt(tripsState(), guidOf(1))).toEqual(goods);
 });
 
 test('a second bag without a price is named as the item to remove before paying', async () => {
-  await start(1, { meanwhile: boughtElsewhere });
+  await start(1, { intercept: boughtElsewhere });
   const second = { ...bag, title: '2' };
-  put(1, 45);
+  putAddOnsInCart(1, 45);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', second);
   act(() => void dispatchTrips(setCartUpdated(true)));
   await checkOut();
@@ -369,7 +369,7 @@ test('a second bag without a price is named as the item to remove before paying'
 test('the basic protection is not offered when the better one was purchased', async () => {
   type Offers = { OptionalServices: { ServiceTypeCode: number; Selected: boolean }[] };
   await start(1, {
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (!/GetAdditionalServiceDetails/.test(path)) return undefined;
       const [basic, ...others] = structuredClone(answer as Offers).OptionalServices;
       return { OptionalServices: [basic, ...others, { ...basic, ServiceTypeCode: 15, Selected: true }] };

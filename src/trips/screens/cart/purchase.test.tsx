@@ -7,16 +7,16 @@ import {
   checkOut,
   chooseSeats,
   freshCart,
-  hold,
+  holdResponses,
+  loggedEvents,
   notices,
   pay,
   payButton,
   press,
-  put,
+  putAddOnsInCart,
   putSeatsInCart,
   start,
   tidOf,
-  told,
   typeCard,
 } from '../../../../test/tripCart';
 import { pause, settled, stopClock } from '../../../../test/waiting';
@@ -33,7 +33,7 @@ test.each(['the card on file', 'a new card'])(
   'a double tap pays for a full cart only once with %s',
   async (card) => {
     const { purchases, complaints } = await start(1);
-    put(1, 10);
+    putAddOnsInCart(1, 10);
     addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
     act(() => putSeatsInCart(chooseSeats()));
     const { BasePrice = 0, Tax = 0, EsaTotal = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
@@ -60,7 +60,7 @@ test.each(['the card on file', 'a new card'])(
     expect(getCartItems(tidOf(1))).toEqual([]);
     expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([]);
     expect(tripsState().NewCardReducer?.newCardDetails?.cardNumber).toBeUndefined();
-    expect(JSON.stringify(told)).not.toMatch(/4111|CCDetails/);
+    expect(JSON.stringify(loggedEvents)).not.toMatch(/4111|CCDetails/);
     expect(complaints).toEqual([]);
   },
 );
@@ -72,7 +72,7 @@ test.each([
   const options = {};
   const { callsOf, complaints } = await start(row, options);
   addItemToCart(tidOf(row), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
-  const answer = hold(options, /GetDetails/);
+  const answer = holdResponses(options, /GetDetails/);
   await loadBooking(row);
   await checkOut();
   await act(async () => {
@@ -88,7 +88,7 @@ test.each([
 
 test("a new card is charged with the booking's billing address, even after the booking reloaded", async () => {
   const { purchases, complaints } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   await loadBooking(1);
   await typeCard();
@@ -100,8 +100,8 @@ test("a new card is charged with the booking's billing address, even after the b
 test('the card number field keeps its focus and input when the booking finishes loading', async () => {
   const options = {};
   await start(1, options);
-  put(1, 10);
-  const answer = hold(options, /GetDetails/);
+  putAddOnsInCart(1, 10);
+  const answer = holdResponses(options, /GetDetails/);
   await loadBooking(1);
   await checkOut();
   await press('2-pin');
@@ -122,7 +122,7 @@ test('a loan is not charged, even when "saved card" was pressed while the bookin
   const { callsOf } = await start(14, options);
   addItemToCart(tidOf(14), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   await checkOut();
-  const answer = hold(options, /GetDetails/);
+  const answer = holdResponses(options, /GetDetails/);
   await act(async () => {
     callConfirmation(guidOf(14));
     await settled();
@@ -148,11 +148,11 @@ test('switching back to the saved card charges that card, even after the booking
   jest.replaceProperty(settings, 'ServiceModePaymentMethodsAllowedConfig', JSON.stringify({ addOns: rule }));
   const options = {};
   const { purchases } = await start(1, options);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   await typeCard();
   await press('1-pin');
-  const answer = hold(options, /GetDetails/);
+  const answer = holdResponses(options, /GetDetails/);
   await act(async () => {
     callConfirmation(guidOf(1));
     await settled();
@@ -177,7 +177,7 @@ test('the seat fee is that of the first flight, even when its seat was chosen la
 
 test('the cart total and the chosen seats stay when the booking is reloaded', async () => {
   await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   act(() => putSeatsInCart(chooseSeats()));
   const total = screen.getByTestId('cart-sub-total').props.children;
   await loadBooking(1);
@@ -188,14 +188,14 @@ test('the cart total and the chosen seats stay when the booking is reloaded', as
 
 test.each([null, -5])('an item without a valid price cannot be paid for: %s', async (TotalAmount) => {
   const { purchases } = await start(1, {
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       const offers = answer as { OptionalServices: object[] };
       return path.endsWith('GetAdditionalServiceDetails')
         ? { OptionalServices: offers.OptionalServices.map((offer) => ({ ...offer, TotalAmount })) }
         : undefined;
     },
   });
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   expect(screen.getByTestId('price-missing')).toBeTruthy();
   expect(screen.queryByTestId('confirm-and-pay-now-button')).toBeNull();
@@ -204,9 +204,9 @@ test.each([null, -5])('an item without a valid price cannot be paid for: %s', as
 
 test('items purchased on another phone leave the cart when the booking is reloaded', async () => {
   const { options } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     if (path.endsWith('GetTripAdd')) return { Offer: { Products: [] } };
     if (!path.endsWith('GetDetails')) return undefined;
     const trip = structuredClone(answer) as { data: ConfirmationTrip };
@@ -221,7 +221,7 @@ test('items purchased on another phone leave the cart when the booking is reload
 
 test('a seat in the cart shows that its price is missing when the seat map fails to load', async () => {
   const { options } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   act(() => putSeatsInCart(chooseSeats()));
   const { BasePrice = 0, Tax = 0 } = tripsState().SeatMapReducer!.seatsAddedIntoCart[0]!;
   options.cases = 'status500@PostBookingAvailability';
@@ -235,7 +235,7 @@ test('a seat in the cart shows that its price is missing when the seat map fails
 test('items for a departed flight are not paid for, and the others need a new confirmation', async () => {
   const { purchases, complaints } = await start(1);
   addItemToCart(tidOf(1), 'EXTRA_BAGGAGE', bag);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   const today = Date.now();
   jest.setSystemTime(today + 3 * 86_400_000);
@@ -261,7 +261,7 @@ test('a card that has expired since it was entered is not charged', async () => 
   const today = Date.now();
   jest.setSystemTime(new Date('2031-07-29T12:00:00Z'));
   const { purchases } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   await typeCard();
   jest.setSystemTime(new Date('2031-08-02T12:00:00Z'));
@@ -273,7 +273,7 @@ test('a card that has expired since it was entered is not charged', async () => 
 
 test('prices that failed to load after a refused purchase are loaded on the next attempt', async () => {
   const { options, purchases } = await start(1, { cases: 'addOnRefused=10' });
-  put(1, 10, 220);
+  putAddOnsInCart(1, 10, 220);
   await checkOut();
   options.cases += ',status500@GetAdditionalServiceDetails';
   await pay();
@@ -291,7 +291,7 @@ test('prices that failed to load after a refused purchase are loaded on the next
 
 test('a booking without its exchange rate shows no total until the rate is loaded', async () => {
   const { options } = await start(11, { cases: 'status500@currency/get' });
-  put(11, 220);
+  putAddOnsInCart(11, 220);
   await checkOut();
   expect(screen.getByText(/^The exchange rate is missing/)).toBeTruthy();
   expect(screen.queryByText(/^Total price \(/)).toBeNull();
@@ -308,7 +308,7 @@ test('payment is disabled without a connection', async () => {
     return () => {};
   });
   await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   network.mockReset();
   expect(payButton()).toBeDisabled();
@@ -316,7 +316,7 @@ test('payment is disabled without a connection', async () => {
 
 test('losing the connection when pressing pay keeps the cart and the page unchanged', async () => {
   const { purchases } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   addItemToCart(tidOf(1), 'TRIP_ADD_EXTRAS', { tripAddCategory: 'ESIM' });
   const [items, { ConfirmationReducer, TripAddExtrasReducer }] = [getCartItems(tidOf(1)), tripsState()];
   await checkOut();
@@ -330,7 +330,7 @@ test('losing the connection when pressing pay keeps the cart and the page unchan
 
 test('a refused add-on stays in the cart and is bought on its own at the next attempt', async () => {
   const { purchases, complaints, options } = await start(1, { cases: 'addOnRefused=10' });
-  put(1, 10, 220);
+  putAddOnsInCart(1, 10, 220);
   await checkOut();
   await pay();
   expect(getCartItems(tidOf(1))).toMatchObject([{ id: 10 }]);
@@ -362,7 +362,7 @@ test('a refused bag leaves the cart, and its message stays until it is closed', 
 
 test('a booking in pesos can only be paid for with its own card', async () => {
   const { complaints, purchases } = await start(11);
-  put(11, 220);
+  putAddOnsInCart(11, 220);
   await checkOut();
   expect(screen.queryByTestId('2-pin')).toBeNull();
   expect(screen.getByText(/^Total price \(COP\)/)).toBeTruthy();
@@ -373,7 +373,7 @@ test('a booking in pesos can only be paid for with its own card', async () => {
 
 test('a booking paid by loan accepts only a new card and shows the amount charged to it', async () => {
   const { complaints, purchases } = await start(14);
-  put(14, 220);
+  putAddOnsInCart(14, 220);
   await checkOut();
   expect(screen.queryByTestId('1-pin')).toBeNull();
   expect(screen.getByText('Total price (USD)')).toBeTruthy();
@@ -413,7 +413,7 @@ test('protection for a hotel stay is charged to a new card with the amount shown
 
 test('switching to another card right after pressing pay charges nothing', async () => {
   const { purchases } = await start(1);
-  put(1, 10);
+  putAddOnsInCart(1, 10);
   await checkOut();
   act(() => {
     fireEvent.press(payButton());

@@ -35,7 +35,7 @@ export function withRefusedLines(
   lines: readonly Line[],
   advice?: string,
 ): PurchaseFeedback {
-  if (!feedback.refused) return feedback;
+  if (!feedback.refusedText) return feedback;
   const names = lines
     .filter(({ disabled }) => !disabled)
     .map(({ displayTitle, description }) =>
@@ -46,5 +46,5 @@ export function withRefusedLines(
     .filter(Boolean)
     .map((text) => `\n\n${text}`)
     .join('');
-  return { ...feedback, text: feedback.text + about, refused: feedback.refused + about };
+  return { ...feedback, text: feedback.text + about, refusedText: feedback.refusedText + about };
 }

@@ -119,8 +119,8 @@ export function useCart(transactionId: string | number | undefined, trip: MaybeT
     totals: getCartSubTotal(trip, addOns, bags, seats, extras),
     isPriced,
     /**
-     * Some bags have no price until the service lists the bags that are already bought. Reloading the list does not
-     * help.
+     * Some bags have no price until the service lists the bags that are already bought. Reloading the list before then
+     * does not help.
      */
     isBagListLate: bags.some((line) => line.isListLate && !isLinePriced(line)),
     /** Missing prices are still being loaded, so the payment has to wait. */

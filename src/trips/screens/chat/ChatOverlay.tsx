@@ -39,7 +39,7 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
   const chat = useTripsSelector(getChatbotPayloadSelector) ?? {};
   const uri = useTripsSelector(getChatbotUriSelector);
   const isVisible = Boolean(useTripsSelector(getChatbotVisibleSelector));
-  const isAskedToLeave = useTripsSelector(getMinimizeTriggeredSelector);
+  const isMinimiseRequested = useTripsSelector(getMinimizeTriggeredSelector);
   const user = useTripsSelector(getUserSelector);
   const [reloads, setReloads] = useState(0);
   const { minimise, pressMinimise, lastIntent, stopAsking } = minimising;
@@ -49,20 +49,20 @@ export function ChatOverlay({ page, pageNumber, minimising }: ChatOverlayProps) 
 
   const latest = useRef(minimising);
   latest.current = minimising;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: opened again on its way out, it comes back
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `openingTime` brings back a chat that is opened again while it slides out
   useEffect(() => {
     if (isVisible) latest.current.slideIn();
   }, [isVisible, chat.openingTime]);
   useEffect(() => {
-    if (isAskedToLeave) latest.current.pressMinimise(latest.current.askNoMore);
-  }, [isAskedToLeave]);
+    if (isMinimiseRequested) latest.current.pressMinimise(latest.current.askNoMore);
+  }, [isMinimiseRequested]);
 
   const route = useTripsSelector(getRoutingPayloadSelector) as RoutePayload | null;
-  const knownRoute = useRef(route);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a new route leads away, not one that was there before the chat
+  const previousRoute = useRef(route);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a new route hides the chat, not one from before the chat was opened
   useEffect(() => {
-    const isNew = knownRoute.current !== route;
-    knownRoute.current = route;
+    const isNew = previousRoute.current !== route;
+    previousRoute.current = route;
     if (isNew && isVisible && route?.guid && !isSameGuid(route.guid, chat.guid)) latest.current.stepAside();
   }, [route]);
 

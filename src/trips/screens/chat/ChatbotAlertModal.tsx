@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { AlertModal } from '../../../kit/sheets/AlertModal';
 import { useKitColors } from '../../../kit/theme/look';
 import type { TripsUser } from '../../shell/user/userActions';
@@ -32,7 +32,7 @@ type ChatbotAlertModalProps = {
   onEndSession: () => void;
 };
 
-/** Asks a traveller who leaves a chat with an agent whether the conversation is over. */
+/** Asks a traveller who leaves a chat with an agent, or the queue for an agent, whether the conversation is over. */
 export function ChatbotAlertModal(props: ChatbotAlertModalProps) {
   const { ChatbotMinimiseAlertTitle, ChatbotMinimiseAlertDescription, ContinueLater, QuitNow } =
     globalThis.iLn.SelfServeResources;

@@ -6,11 +6,11 @@ import { ChatbotState } from '../../domain/vocabulary/chat';
 import { setChatbotState } from '../../shell/chatState/chatActions';
 import { getChatbotStateSelector } from '../../shell/chatState/chatSelectors';
 import { BRIDGE_SCRIPT, onSendCustomEvent } from './chatScripts';
-import { type ChatbotPageMessage, type ChatOfMessages, handlePageMessage } from './pageMessages';
+import { type ChatbotPageMessage, handlePageMessage, type MessageContext } from './pageMessages';
 
 export type ChatPage = { triggerEvent(event: ChatbotPageMessage): void };
 
-type ChatbotWebViewProps = ChatOfMessages &
+type ChatbotWebViewProps = MessageContext &
   Pick<WebViewScreenProps, 'onShouldStartLoadWithRequest' | 'onReload'> & {
     ref?: Ref<ChatPage>;
     uri: string;
@@ -24,7 +24,7 @@ function markInitialized(): void {
     dispatchTrips(setChatbotState(ChatbotState.INITIALIZED));
 }
 
-/** Keeps running while the chat is minimised. */
+/** The web page of the chat. It keeps running while the chat is minimised. */
 export function ChatbotWebView({ ref, uri, chatbotKey, ...props }: ChatbotWebViewProps) {
   const { chat, setLastItentTriggeredInChatbot, onEnd, onReload, onShouldStartLoadWithRequest } = props;
   const page = useRef<WebPageHandle>(null);

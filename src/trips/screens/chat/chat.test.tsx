@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { pause, stopClock } from '../../../../test/waiting';
 import { prepareApp } from '../../../entry/start';
 import { setOpenedBooking } from '../../services/frame/bookingInFront';
@@ -17,13 +17,15 @@ import { mayChatLoad } from './chatLinks';
 beforeAll(stopClock);
 
 /** Records that were sent to the page. */
-const mockTold: unknown[] = [];
+const mockSentToPage: unknown[] = [];
 jest.mock('../../../platform/WebPage', () => {
   const { View } = jest.requireActual('react-native');
   const WebPage = ({ ref, ...props }: { ref: never }) => {
     jest.requireActual('react').useImperativeHandle(ref, () => ({
       injectJavaScript: (script: string) => {
-        const window = { dispatchEvent: ({ data }: { data: string }) => mockTold.push(JSON.parse(data)) };
+        const window = {
+          dispatchEvent: ({ data }: { data: string }) => mockSentToPage.push(JSON.parse(data)),
+        };
         const MessageEvent = function (this: object, _type: string, init: object) {
           Object.assign(this, init);
         };
@@ -46,7 +48,7 @@ const events: string[] = [];
 let trips: ReturnType<typeof startTrips>;
 beforeEach(() => {
   prepareApp();
-  mockTold.length = 0;
+  mockSentToPage.length = 0;
   events.length = 0;
   setOpenedBooking();
   globalThis.DOMAIN = 'https://www.zentaro.example';
@@ -73,7 +75,7 @@ const minimise = async () => {
   fireEvent.press(screen.getByTestId('minimize-button'));
   await pause();
 };
-const say = (IntentName: string, message?: string) => {
+const reportIntent = (IntentName: string, message?: string) => {
   const data = JSON.stringify({ type: 'selfserveEventListener', data: { data: { IntentName, message } } });
   act(() => void fireEvent(page(), 'message', { nativeEvent: { data } }));
 };
@@ -98,11 +100,11 @@ test.each<[ChatbotPayload, string]>([
     { type: 'CCV', source: 'a', chatMedium: 'b', guid: 'x&y=1' },
     'source=redirect_a&flow_tag=ccv&guid=x%26y%3D1&medium=b&chse=true',
   ],
-])('URL of the chat page for %j', (payload, query) =>
+])('the chat page opens with the right URL for %j', (payload, query) =>
   expect(chatAddress(payload, 'ann+1@x.com')).toBe(`https://www.zentaro.example/chatbot/?${query}`),
 );
 
-test('a minimised chat continues, and is told a new topic once', async () => {
+test('a minimised chat continues, and receives a new topic only once', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
   const before = address();
   fireEvent(page(), 'loadEnd');
@@ -111,10 +113,10 @@ test('a minimised chat continues, and is told a new topic once', async () => {
   expect(chat()).toMatchObject({ chatbotState: 'STALE', chatbotVisible: false });
 
   open({ guid: 'a', tid: 7, type: 'MODIFICATION' });
-  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: 'MODIFICATION' }]);
+  expect(mockSentToPage).toEqual([{ type: 'triggerIntent', flowType: 'MODIFICATION' }]);
   await minimise();
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
-  expect([mockTold.length, loads(), address()]).toEqual([1, 1, before]);
+  expect([mockSentToPage.length, loads(), address()]).toEqual([1, 1, before]);
 });
 
 test('opening the chat for another booking starts a new chat', async () => {
@@ -123,13 +125,13 @@ test('opening the chat for another booking starts a new chat', async () => {
   // Chats opened from the home screen have no booking number (`tid`).
   open({ guid: 'B', type: 'CANCELLATION' });
   expect(address()).toContain('guid=B');
-  expect([mockTold, chat().chatbotPayload?.tid]).toEqual([[], undefined]);
+  expect([mockSentToPage, chat().chatbotPayload?.tid]).toEqual([[], undefined]);
   await minimise();
   open({ type: 'DVL', source: 'ios_app' }, true);
   expect(address()).toBe('source=ios_app&flow_tag=dvl&chse=true');
 });
 
-test('a chat from the home card starts anew each time, unless an agent has joined', async () => {
+test('a chat from the home card starts over each time, unless an agent has joined', async () => {
   const cancel = () => open({ guid: 'A', type: 'CANCELLATION', chatMedium: MEDIUM });
   cancel();
   const first = page();
@@ -138,7 +140,7 @@ test('a chat from the home card starts anew each time, unless an agent has joine
   cancel();
   const second = page();
   expect([second === first, loads()]).toEqual([false, 2]);
-  say('Agent Joined');
+  reportIntent('Agent Joined');
   await minimise();
   fireEvent.press(screen.getByTestId('continue-later-button'));
   await pause();
@@ -148,10 +150,11 @@ test('a chat from the home card starts anew each time, unless an agent has joine
 
 test('opening another booking minimises the chat about the previous one', async () => {
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
-  const lead = (guid: string) => act(() => void trips.store.dispatch(updateRoute('Booking', { guid })));
-  lead('a');
+  const openBookingLink = (guid: string) =>
+    act(() => void trips.store.dispatch(updateRoute('Booking', { guid })));
+  openBookingLink('a');
   expect(chat().chatbotVisible).toBe(true);
-  lead('B');
+  openBookingLink('B');
   expect(chat()).toMatchObject({ chatbotVisible: false, chatbotState: 'STALE' });
   // The old route is still in the store. It must not hide the chat that the traveller opens now.
   open({ guid: 'A', tid: 7, type: 'CANCELLATION' });
@@ -161,8 +164,8 @@ test('opening another booking minimises the chat about the previous one', async 
 
 test('the confirmation and the topic of one chat do not carry over to the next one', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
-  say('Cancellation');
-  say('Agent Joined');
+  reportIntent('Cancellation');
+  reportIntent('Agent Joined');
   await minimise();
   expect(screen.getByTestId('quit-now-button')).toBeTruthy();
   open({ guid: 'B', tid: 8, type: 'MODIFICATION' });
@@ -170,7 +173,7 @@ test('the confirmation and the topic of one chat do not carry over to the next o
   expect(screen.queryByTestId('quit-now-button')).toBeNull();
   await minimise();
   open({ guid: 'B', tid: 8, type: 'CANCELLATION' });
-  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: 'CANCELLATION' }]);
+  expect(mockSentToPage).toEqual([{ type: 'triggerIntent', flowType: 'CANCELLATION' }]);
 });
 
 test('a chat topic from a deep link cannot run a script in the chat page', async () => {
@@ -178,12 +181,12 @@ test('a chat topic from a deep link cannot run a script in the chat page', async
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
   await minimise();
   open({ guid: 'A', tid: 7, type });
-  expect(mockTold).toEqual([{ type: 'triggerIntent', flowType: type }]);
+  expect(mockSentToPage).toEqual([{ type: 'triggerIntent', flowType: type }]);
 });
 
 test('leaving a chat with an agent asks for confirmation, and the traveller can end the chat', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
-  say('Agent Joined');
+  reportIntent('Agent Joined');
   act(() => void trips.store.dispatch(setMinimizeTriggered(true)));
   expect(chat()).toMatchObject({ chatbotVisible: true, minimizeTriggered: false });
   fireEvent.press(screen.getByTestId('continue-later-button'));
@@ -194,7 +197,7 @@ test('leaving a chat with an agent asks for confirmation, and the traveller can 
   await minimise();
   fireEvent.press(screen.getByTestId('quit-now-button'));
   await pause();
-  expect(mockTold).toEqual([{ type: 'endChat' }]);
+  expect(mockSentToPage).toEqual([{ type: 'endChat' }]);
   expect([chat().chatbotState, screen.queryByTestId('chatbot-webview', hidden)]).toEqual([
     'UNINITIALIZED',
     null,
@@ -203,36 +206,36 @@ test('leaving a chat with an agent asks for confirmation, and the traveller can 
 
 test('agent messages are counted as unread while the chat is minimised', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL' });
-  say('New Messages', 'Seen');
+  reportIntent('New Messages', 'Seen');
   await minimise();
-  for (const message of ['Hello', '42', '<b>Hi</b>']) say('New Messages', message);
+  for (const message of ['Hello', '42', '<b>Hi</b>']) reportIntent('New Messages', message);
   expect(chat()).toMatchObject({ agentMsgDisplay: 'Hello', agentMsgs: ['Hello'], unreadMsgCount: 3 });
 });
 
 test('a change made in the chat reloads its booking, unless another booking is open by then', async () => {
   open({ guid: 'A', tid: 7, type: 'GENERAL', chatMedium: MEDIUM });
   setOpenedBooking('a');
-  say('CancellationStatus', 'Completed');
+  reportIntent('CancellationStatus', 'Completed');
   expect(events).toEqual(
     expect.arrayContaining([
       'self_serve_booking_reload_on_cancellation',
       'self_serve_home_screen_upcoming_booking_cancel_completed',
     ]),
   );
-  say('NewExchangeGuid', 'N');
+  reportIntent('NewExchangeGuid', 'N');
   expect(chat().exchangeDetails).toEqual({ newGuid: 'N', tid: 7, guid: 'A', crbExchange: true });
-  say('NewExchangeGuid', '');
+  reportIntent('NewExchangeGuid', '');
   expect(chat().exchangeDetails).toMatchObject({ newGuid: 'A', crbExchange: false });
   expect(loaded()).toEqual(['A', 'N', 'A']);
 
   setOpenedBooking('B');
   const lists = () => trips.types().filter((type) => type === 'GET_UPCOMING_TRIPS').length;
   const before = lists();
-  say('CustomerAcceptedOptionsAtChatbot_event');
+  reportIntent('CustomerAcceptedOptionsAtChatbot_event');
   expect([loaded().length, lists()]).toEqual([3, before + 1]);
 
   // The booking created by an exchange has its own chat, and the app still knows which booking it replaced.
-  say('NewExchangeGuid', 'N');
+  reportIntent('NewExchangeGuid', 'N');
   open({ guid: 'N', type: 'GENERAL' });
   expect(address()).toContain('guid=N');
   expect(chat().exchangeDetails).toMatchObject({ newGuid: 'N', guid: 'A' });
@@ -255,7 +258,7 @@ test.each([
   ['https://www.zentaro.example/confirmationnext?guid=A', false, 'minimised'],
   ['https://elsewhere.example/?a=zentaro.example', false, 'outside'],
   ['http://elsewhere.example/selfservice/modify', false, 'outside'],
-])('where the chat opens a link to %s', (url, mayLoad, becomes) => {
+])('the chat decides whether it opens a link itself or passes it on: %s', (url, mayLoad, becomes) => {
   const seen: string[] = [];
   globalThis.openLink = () => void seen.push('outside');
   const ask = (navigationType: string) =>

@@ -34,10 +34,10 @@ function getExchangedGuid(guid?: string): string | undefined {
  * have changed.
  */
 export function reloadBooking(guid?: string, chatGuid = guid, onLoaded?: () => void): void {
-  const inFront = openedBookingGuid();
-  const isOfChat = [guid, chatGuid, getExchangedGuid(chatGuid)].some((one) => isSameGuid(one, inFront));
-  if (chatGuid && (isOfChat || !inFront)) callBooking(guid, onLoaded);
-  else if (!chatGuid && inFront) callBooking(inFront, onLoaded);
+  const openedGuid = openedBookingGuid();
+  const isOfChat = [guid, chatGuid, getExchangedGuid(chatGuid)].some((one) => isSameGuid(one, openedGuid));
+  if (chatGuid && (isOfChat || !openedGuid)) callBooking(guid, onLoaded);
+  else if (!chatGuid && openedGuid) callBooking(openedGuid, onLoaded);
   reloadAllTrips();
 }
 

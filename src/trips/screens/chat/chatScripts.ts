@@ -4,7 +4,7 @@ export const BRIDGE_SCRIPT = `(function () {
     try {
       window.ReactNativeWebView.postMessage(JSON.stringify({ type: type, data: data }));
     } catch (notWritable) {
-      // What refers to itself cannot be told, and must not stop the page.
+      // A record that contains itself cannot be sent, and must not stop the page.
     }
   }
   var viewport = document.createElement('meta');

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import {
   AgentState,
@@ -26,7 +26,7 @@ export type ChatbotPageMessage =
   | { type: 'endChat' };
 
 /** The chat at the time of a message, and callbacks that only the overlay provides. */
-export type ChatOfMessages = {
+export type MessageContext = {
   chat: ChatbotPayload;
   /** Called when the traveller changes the subject within the chat. */
   setLastItentTriggeredInChatbot: (type: ChatbotFlowType) => void;
@@ -42,7 +42,9 @@ function countMessage(message?: string): void {
   dispatchTrips(addAgentMessage(text));
 }
 
-const intents: { readonly [Name in string]?: (message: string | undefined, of: ChatOfMessages) => void } = {
+const intents: {
+  readonly [Name in string]?: (message: string | undefined, context: MessageContext) => void;
+} = {
   [ChatbotIntentName.queue]: () => dispatchTrips(setAgentState(AgentState.IN_QUEUE)),
   [ChatbotIntentName.nice_status]: () => dispatchTrips(setAgentState(AgentState.AGENT_JOINED)),
   [ChatbotIntentName['Agent Left']]: () => dispatchTrips(setAgentState(AgentState.NONE)),
@@ -58,11 +60,11 @@ const intents: { readonly [Name in string]?: (message: string | undefined, of: C
  * Handles an event that the chat page reports. Console output and cookies of the page are ignored, because they may be
  * private.
  */
-export function handlePageMessage(text: string, of: ChatOfMessages): void {
+export function handlePageMessage(text: string, context: MessageContext): void {
   const message = getParsedData<ChatbotPageMessage | null>(text, null);
   if (message?.type !== ChatbotEventType.SELF_SERVE_EVENT_LISTENER) return;
-  const { IntentName = '', message: said } = message.data?.data ?? {};
+  const { IntentName = '', message: intentMessage } = message.data?.data ?? {};
   const subject = ChatbotIntentNameType[IntentName];
-  if (subject) of.setLastItentTriggeredInChatbot(subject);
-  else if (Object.hasOwn(intents, IntentName)) intents[IntentName]?.(said, of);
+  if (subject) context.setLastItentTriggeredInChatbot(subject);
+  else if (Object.hasOwn(intents, IntentName)) intents[IntentName]?.(intentMessage, context);
 }

@@ -19,10 +19,10 @@ import type { ChatPage } from './ChatbotWebView';
 import { chatAddress } from './chatAddress';
 
 /**
- * True if the minimised page is about the same booking and can be reused. A chat without a booking number always starts
- * again.
+ * True if the minimised page is about the same booking and can be reused. Always false for a chat without a booking
+ * number.
  */
-const isStillOpen = ({ tid, lastOpenedTid }: ChatbotPayload) => Boolean(tid) && lastOpenedTid === tid;
+const canReusePage = ({ tid, lastOpenedTid }: ChatbotPayload) => Boolean(tid) && lastOpenedTid === tid;
 
 function loadPage(chat: ChatbotPayload, replacePage: () => void): void {
   const state = tripsState();
@@ -48,7 +48,7 @@ export function useChatPage(page: RefObject<ChatPage | null>): number {
   const isVisible = useTripsSelector(getChatbotVisibleSelector);
   useEffect(() => {
     if (!isVisible || !chat) return;
-    if (!isStillOpen(chat)) return loadPage(chat, () => setPageNumber((number) => number + 1));
+    if (!canReusePage(chat)) return loadPage(chat, () => setPageNumber((number) => number + 1));
     const { type, lastIntentType } = chat;
     const isResumed = getChatbotStateSelector(tripsState()) === ChatbotState.STALE;
     if (isResumed && type && !NO_INTENT_TRIGGER_LIST.includes(type) && lastIntentType !== type)

@@ -44,10 +44,10 @@ export function useMinimise() {
   const focusCatcher = useRef<TextInput>(null);
 
   const slide = (toValue: number, onEnd?: (result: { finished: boolean }) => void) => {
-    const isStill = chatNow()?.fromMainApp || getAnimationEnabledOnRouting(tripsState()) === false;
+    const isInstant = chatNow()?.fromMainApp || getAnimationEnabledOnRouting(tripsState()) === false;
     Animated.timing(offset, {
       toValue,
-      duration: isStill ? AT_ONCE_MS : SLIDE_MS,
+      duration: isInstant ? AT_ONCE_MS : SLIDE_MS,
       easing: (time) => time,
       useNativeDriver: Platform.OS !== 'web',
     }).start(onEnd);
@@ -62,7 +62,7 @@ export function useMinimise() {
   };
 
   /** Called when the chat has reached its place below the screen. */
-  const rest = () => {
+  const finishMinimising = () => {
     const chat = chatNow();
     // The traveller has signed out in the meantime, which ended the chat.
     if (!chat) return;
@@ -101,7 +101,7 @@ export function useMinimise() {
     slide(screenHeight, ({ finished }) => {
       // The chat was opened again during the animation, so it stays.
       if (!finished) return askNoMore();
-      rest();
+      finishMinimising();
       onDone?.();
       if (chatbotPayload?.fromMainApp) globalThis.openAgentApp?.(false);
     });

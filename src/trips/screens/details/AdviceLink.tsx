@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 
 export const AdviceLink = ({ onPress }: { onPress: () => void }) => (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getTheme } from '../../../kit/theme/theme';
 

@@ -15,7 +15,7 @@ type DetailsTabBodyProps = Omit<TabProps, 'onAddNow' | 'testID'> & {
   onAddNow?: (item: CartItem, source?: string) => void;
 };
 
-export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsTabBodyProps) {
+export function DetailsTabBody({ type, isLoading, onAddNow, ...tabProps }: DetailsTabBodyProps) {
   const tab = tabViews[type];
   const hasBookingFailed = useTripsSelector(checkIfConfirmationFailed);
   const hasTabFailed = useTripsSelector((state) => Boolean(tab?.hasFailed?.(state)));
@@ -26,21 +26,21 @@ export function DetailsTabBody({ type, isLoading, onAddNow, ...given }: DetailsT
         description={
           hasBookingFailed ? globalThis.iLn.SelfServeResources.FallbackForConfirmationFailure : undefined
         }
-        loader={given.confirmationLoader}
-        onPress={() => given.onReloadConfirmation?.(given.guid)}
+        loader={tabProps.confirmationLoader}
+        onPress={() => tabProps.onReloadConfirmation?.(tabProps.guid)}
       />
     );
   if (!tab) return <DefaultTabView />;
   const View = tab.view();
-  const source = tab.ownSource ?? given.tripDetailsModalPayload?.source ?? tab.source;
+  const source = tab.fixedSource ?? tabProps.tripDetailsModalPayload?.source ?? tab.source;
   return (
     <ErrorBoundaryWrapper
       key={type}
-      isPart
-      shown={given.confirmationTrip}
-      onReload={() => given.onReloadConfirmation?.(given.guid)}
+      isPagePart
+      shown={tabProps.confirmationTrip}
+      onReload={() => tabProps.onReloadConfirmation?.(tabProps.guid)}
     >
-      <View {...given} testID={tab.testID} onAddNow={(item) => onAddNow?.(item, source)} />
+      <View {...tabProps} testID={tab.testID} onAddNow={(item) => onAddNow?.(item, source)} />
     </ErrorBoundaryWrapper>
   );
 }

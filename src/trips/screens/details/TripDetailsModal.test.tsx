@@ -140,7 +140,7 @@ test('a number sent in place of a text is shown as text', async () => {
   const numbers = (record: unknown) =>
     JSON.stringify(record).replace(/"(cardNumber|operatedByText|layoverTime)":"[^"]*"/g, '"$1":1234');
   await open(guidOf(1), guidOf(1), {
-    meanwhile: ({ path }, answer) => (/GetDetails$/.test(path) ? JSON.parse(numbers(answer)) : undefined),
+    intercept: ({ path }, answer) => (/GetDetails$/.test(path) ? JSON.parse(numbers(answer)) : undefined),
   });
   show(flight, 'TRIP');
   expect(screen.getAllByText(/Operated by/)[0]).toHaveTextContent(/1234/);
@@ -195,7 +195,7 @@ test('flights on the same route are distinguished by their dates', async () => {
 
 test('the refunds of a cancelled booking are requested only once', async () => {
   const { callsOf, sent } = await open(guidOf(6));
-  const asked = () => sent.filter(({ path }) => /\/actions\/812393ba/i.test(path)).length;
+  const countRequests = () => sent.filter(({ path }) => /\/actions\/812393ba/i.test(path)).length;
   show(flight, 'RECEIPT');
   expect(screen.getByLabelText('Loading')).toBeTruthy();
   await act(settled);
@@ -203,7 +203,7 @@ test('the refunds of a cancelled booking are requested only once', async () => {
   fireEvent.press(screen.getByTestId('trip-tab-pin'));
   fireEvent.press(screen.getByTestId('receipt-tab-pin'));
   expect(screen.getByText('Refund details')).toBeTruthy();
-  expect([asked(), callsOf('authenticate').length]).toEqual([1, 1]);
+  expect([countRequests(), callsOf('authenticate').length]).toEqual([1, 1]);
 });
 
 test('refunds that failed to load can be loaded again', async () => {

@@ -1,6 +1,6 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { useWindowDimensions, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -29,7 +29,7 @@ import {
 import { useTripsSelector } from '../../shell/store/hooks';
 import { type ShowSnackbar, withSnackbarWrapper } from '../kit/snackbar/withSnackbarWrapper';
 import { DetailsTabBody } from './DetailsTabBody';
-import type { TripDetailsHost } from './detailsRecords';
+import type { SharedTabProps } from './detailsRecords';
 import { sheetStyle, tripDetailsStyles as styles } from './sheetLooks';
 import { sheetParts } from './sheetParts';
 import { TripDetailsSheets } from './TripDetailsSheets';
@@ -40,12 +40,15 @@ import { useLatestFunctions } from './useLatestFunctions';
 import { useScrollToActiveTab } from './useScrollToActiveTab';
 import { useSeatMapTour } from './useSeatMapTour';
 
-type TripDetailsModalProps = TripDetailsHost & {
+type TripDetailsModalProps = SharedTabProps & {
   isModalVisible: boolean;
   closeModal: () => void;
   onModalHide?: () => void;
   onDismiss?: () => void;
-  /** Shows only a spinner. */
+  /**
+   * The booking is loading. The sheet shows only a spinner, unless the active tab has `staysDuringReload` and a record
+   * to show.
+   */
   loader?: boolean;
   /** The sheet shows a part of a package, under the booking number of the whole package. */
   isPackage?: boolean;
@@ -58,11 +61,11 @@ type TripDetailsModalProps = TripDetailsHost & {
 
 type SheetProps = TripDetailsModalProps & { showSnackbar: ShowSnackbar; children?: ReactNode };
 
-const press = (event: string, guid?: string) => logEvent(event, { guid });
+const logPress = (event: string, guid?: string) => logEvent(event, { guid });
 
 function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }: SheetProps) {
   useRefresh();
-  const { guid, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...given } = props;
+  const { guid, isModalVisible, tabListType = 'TRIP_AND_PAYMENT', ...restProps } = props;
   const texts = globalThis.iLn.SelfServeResources;
   const sheet = useTripsSelector((state) => getModalItem('TRIP_DETAILS', getModalListSelector(state)));
   const canBuyBags = useTripsSelector((state) => getBaggageDataSelector(state)?.IsBaggageAvailable);
@@ -70,10 +73,10 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const isSeatInCart = useTripsSelector(hasSeatInCart);
 
   // Keeps the last record, because the store has none while the booking is reloaded.
-  const known = useRef({ guid, confirmationTrip: props.confirmationTrip });
-  if (!props.confirmationLoader || known.current.guid !== guid)
-    known.current = { guid, confirmationTrip: props.confirmationTrip };
-  const { confirmationTrip } = known.current;
+  const lastRecord = useRef({ guid, confirmationTrip: props.confirmationTrip });
+  if (!props.confirmationLoader || lastRecord.current.guid !== guid)
+    lastRecord.current = { guid, confirmationTrip: props.confirmationTrip };
+  const { confirmationTrip } = lastRecord.current;
   const booking = props.isPackage
     ? getDpParentBooking(confirmationTrip)?.data
     : getBooking(confirmationTrip, guid);
@@ -83,23 +86,23 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
     tid,
     canBuyBags ? texts.BagsTabTitleWhenPurchasable : texts.BagsTabTitleForDetails,
   );
-  const wanted = props.defaultActiveTabType;
+  const requestedTab = props.defaultActiveTabType;
   const { activeId, activeType, onTabChange } = useDetailsTab(list, {
     isVisible: isModalVisible,
     tabListType,
-    wanted,
+    requestedTab,
     guid,
   });
   const tab = tabViews[activeType];
-  const isReadAnew = Boolean(tab?.staysWhileReadAnew && booking?.transaction);
-  const isAllLoading = Boolean((props.loader && !isReadAnew) || isFrontLoading);
-  const isTabLoading = Boolean(useTripsSelector((state) => tab?.isLoading?.(state, given)));
+  const staysDuringReload = Boolean(tab?.staysDuringReload && booking?.transaction);
+  const isAllLoading = Boolean((props.loader && !staysDuringReload) || isFrontLoading);
+  const isTabLoading = Boolean(useTripsSelector((state) => tab?.isLoading?.(state, restProps)));
 
   const isPassList = tabListType === 'BOARDING_PASS';
   const [isOnLaterPass, setOnLaterPass] = useState(false);
   const hasStepBack = isPassList ? isOnLaterPass : (sheet.modalHistory?.length ?? 0) > 1;
   const onBack = () => {
-    press(EventNames.TRIP_DETAILS_BACK_PRESS, guid);
+    logPress(EventNames.TRIP_DETAILS_BACK_PRESS, guid);
     const page = tripsState().BoardingPassReducer?.page ?? 0;
     if (isPassList) dispatchTrips(updateBoardingPassPage(Math.max(page - 1, 0)));
     else manageModalHistory('TRIP_DETAILS', 'POP');
@@ -115,11 +118,11 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
   const keyboardVisible = useKeyboardHeight() > 0;
 
   // The seat map has a price footer of its own, so it shows the cart only once a seat is in it.
-  const hasSeatCart = (wanted ?? list.defaultActiveTabType) === 'SEAT_MAP' && isSeatInCart;
+  const hasSeatCart = (requestedTab ?? list.defaultActiveTabType) === 'SEAT_MAP' && isSeatInCart;
   const showCartInModal = list.showCartInModal ?? true;
   const Cart = showCartInModal || hasSeatCart ? sheetParts.Cart?.() : undefined;
   const look = tab?.look ?? 'standard';
-  const shown = { ...given, guid, confirmationTrip };
+  const sheetProps = { ...restProps, guid, confirmationTrip };
 
   return (
     <Modal
@@ -163,7 +166,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
           )}
           <View style={styles.body} testID={list.id}>
             <DetailsTabBody
-              {...shown}
+              {...sheetProps}
               type={activeType}
               isLoading={isTabLoading}
               tripDetails={confirmationTrip}
@@ -178,11 +181,11 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
               setCanGoBackOnModal={setOnLaterPass}
               setCanCoachmarksBeShown={setHasSeatMap}
               showAdviceToTravelers={() => {
-                press(EventNames.SHOW_ADVICE_TO_TRAVELERS_PRESS, guid);
+                logPress(EventNames.SHOW_ADVICE_TO_TRAVELERS_PRESS, guid);
                 setModalItem('ADVICE_TO_TRAVELER', 'OPEN');
               }}
               openTaxesAndFeesDisclaimer={() => {
-                press(EventNames.OPEN_TAXES_AND_FEES_DISCLAIMER_MODAL_PRESS, guid);
+                logPress(EventNames.OPEN_TAXES_AND_FEES_DISCLAIMER_MODAL_PRESS, guid);
                 setModalItem('TAXES_FEES_DISCLAIMER', 'OPEN');
               }}
               onOpenEmailItineraryModal={(opens) => setModalItem('EMAIL_RECEIPT', opens ? 'OPEN' : 'CLOSED')}
@@ -208,7 +211,7 @@ function TripDetailsSheet({ testID = 'trip-details-modal', children, ...props }:
         </>
       )}
       {children}
-      <TripDetailsSheets {...shown} />
+      <TripDetailsSheets {...sheetProps} />
     </Modal>
   );
 }

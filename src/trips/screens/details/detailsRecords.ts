@@ -27,7 +27,7 @@ export type ChangeTabList = (
 ) => void;
 
 /** Data and functions provided by the component that shows the details sheet. */
-export type TripDetailsHost = {
+export type SharedTabProps = {
   trip?: TripListItem;
   /** Guid of the booking shown. `confirmationTrip` may contain several bookings. */
   guid?: string;
@@ -55,7 +55,7 @@ export type TripDetailsHost = {
   testID?: string;
 };
 
-export type TabProps = TripDetailsHost & {
+export type TabProps = SharedTabProps & {
   /** Booking number. For a part of a package, the number of the whole package. */
   tid?: string | number;
   transactionId?: string | number;

@@ -2,7 +2,7 @@ import type { ReceiptLine } from '../../domain/payments/receiptLines';
 import { FlowType } from '../../domain/vocabulary/bookingKinds';
 import { getAdviceGroups } from './disclaimers/disclaimerGroups';
 import { getEmailReceiptFeedback } from './receipt/receiptByEmail';
-import { currencyWords, getReceiptCurrency, receiptAmount, receiptGroups } from './receipt/receiptCurrency';
+import { getNoteValues, getReceiptCurrency, receiptAmount, receiptGroups } from './receipt/receiptCurrency';
 import { getReceiptNote } from './receipt/receiptNotes';
 import { getLayoverTime } from './trip/layoverTime';
 
@@ -62,7 +62,7 @@ test('a receipt in another currency names the amount charged in US dollars', () 
   choose({ code: 'MXN', symbol: 'MX$', ratio: 18 });
   const transactionCulture = { displayCurrency: 'USD', displayCurrencyRate: 1 };
   const booking = { bookings: [{ data: { invoice: { transactionCulture, totalPrice: 1484 } } }] };
-  const words = currencyWords(booking, undefined, getReceiptCurrency(booking));
+  const words = getNoteValues(booking, undefined, getReceiptCurrency(booking));
   expect(words.charged_total).toBe('$1,484.00 USD');
 });
 
@@ -72,7 +72,7 @@ test('a receipt line can keep its own currency, and totals are rounded correctly
   const currency = getReceiptCurrency(booking);
   const line: ReceiptLine = { id: 'fee', amount: 1234.5, type: 'NORMAL', convertWhenCurrencyChanged: false };
   expect(receiptAmount({ ...line, currency: '$' }, currency)).toBe('$1,234.50');
-  expect(currencyWords(booking, undefined, currency)).toMatchObject({
+  expect(getNoteValues(booking, undefined, currency)).toMatchObject({
     total_price: 350.3,
     total_price_in_quoted_currency: '472.91',
   });
@@ -94,7 +94,7 @@ test.each([
   const read = (line?: ReceiptLine) => Number(receiptAmount(line!, currency).replace(/[^\d.]/g, ''));
   expect(read(total)).toBe(sum);
   expect(lines.map(read).reduce((one, other) => one + other)).toBeCloseTo(sum);
-  expect(currencyWords(booking, undefined, currency).charged_total).toBe('C$123.02');
+  expect(getNoteValues(booking, undefined, currency).charged_total).toBe('C$123.02');
 });
 
 test.each([
@@ -105,7 +105,7 @@ test.each([
   [{ success: false }, '', 'a@b.example', 'UPCOMING', undefined],
   [null, '', 'a@b.example', 'UPCOMING', undefined],
 ] as const)(
-  'feedback on sending a receipt with response %j and error %j',
+  'sending a receipt shows the right notice for response %j and error %j',
   (answer, message, email, tripType, text) =>
     expect(getEmailReceiptFeedback(answer, message, email, tripType).text).toBe(
       text ?? globalThis.iLn.SelfServeResources.EmailToFileFailedFeedback,

@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet, type ViewStyle } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { isIOS, screenHeight, screenWidth } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { statusBarHeight } from '../../../platform/deviceInfo';
 

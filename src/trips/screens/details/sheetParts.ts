@@ -7,7 +7,7 @@ import { CartModal } from '../cart/CartModal';
 import type { SnackbarOptions } from '../kit/snackbar/SnackbarWrapper';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { Passenger as PassengerCard } from '../travellers/TravellerCard';
-import type { TabProps, TripDetailsHost, TripTypeName } from './detailsRecords';
+import type { SharedTabProps, TabProps, TripTypeName } from './detailsRecords';
 
 /** The bar is only visible where something can be bought. */
 type SheetCartProps = {
@@ -17,7 +17,7 @@ type SheetCartProps = {
   trip?: TripListItem;
   tripType?: TripTypeName;
   showCart?: boolean;
-  onDeletePress?: TripDetailsHost['onDeleteFromCart'];
+  onDeletePress?: SharedTabProps['onDeleteFromCart'];
   translateY?: Animated.Value;
   showSnackbar: ShowSnackbar;
   insideModal: boolean;
@@ -40,7 +40,7 @@ export type EmailSheetProps = {
     portalId: number | undefined,
     showFeedback: (feedback: SnackbarOptions, isOpen?: boolean) => void,
   ) => void;
-  onReloadConfirmation?: TripDetailsHost['onReloadConfirmation'];
+  onReloadConfirmation?: SharedTabProps['onReloadConfirmation'];
   showSnackbar: ShowSnackbar;
   title?: string;
   /** Sends the receipt, which only goes to the address on file. */
@@ -64,7 +64,7 @@ export type PassengerProps = Pick<
 export const sheetParts: {
   Cart?: () => ComponentType<SheetCartProps>;
   EmailItinerary?: () => ComponentType<EmailSheetProps>;
-  /** Card in the travellers' tab. Without it, the tab shows only the names. */
+  /** Card in the travellers' tab. Without it, the tab shows a plain `PersonCard` for each traveller. */
   Passenger?: () => ComponentType<PassengerProps>;
 } = {
   Cart: () => CartModal,

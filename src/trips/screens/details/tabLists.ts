@@ -2,8 +2,8 @@ import type {
   TripDetailModalTabType,
   TripDetailsModalTabListType,
 } from '../../../kit/redirection/vocabulary';
+import { Id } from '../../shell/elementIds';
 import type { TabbarType } from '../../shell/header/Tab';
-import { Id } from '../../shell/testIds';
 
 type TabRecord = { id: string; title: string; type: TripDetailModalTabType };
 
@@ -33,13 +33,13 @@ export function getTabList(
   const single = (
     id: string,
     type: TripDetailModalTabType,
-    rest?: Partial<TripDetailsTabList>,
+    overrides?: Partial<TripDetailsTabList>,
   ): TripDetailsTabList => ({
     id,
     defaultActiveTabType: type,
     tabList: [],
     showCartInModal: true,
-    ...rest,
+    ...overrides,
   });
   const noCart = { showCartInModal: false };
 

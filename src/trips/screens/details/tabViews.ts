@@ -36,18 +36,18 @@ type TabView = {
   testID?: string;
   look: SheetLook;
   /** The state of the seat map comes from the component that shows the sheet. */
-  isLoading?: (state: TripsState, given: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
+  isLoading?: (state: TripsState, tabProps: Pick<TabProps, 'seatMapLoader'>) => boolean | undefined;
   hasFailed?: (state: TripsState) => boolean;
   /**
    * Keeps the tab on screen while the booking is reloaded after a purchase or a saved request, so that travellers keep
    * their place and what they typed.
    */
-  staysWhileReadAnew?: boolean;
+  staysDuringReload?: boolean;
   canGoBack?: boolean;
   /** Origin of a purchase in events, unless the place from which the sheet was opened has its own name. */
   source?: string;
   /** Like `source`, but used wherever the sheet was opened from. */
-  ownSource?: string;
+  fixedSource?: string;
 };
 
 const areOffersLoading = (state: TripsState) => getAncillariesLoaderSelector(state);
@@ -61,7 +61,7 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     view: () => TravelerTabViewV2,
     testID: 'traveler-tab-view',
     look: 'standard',
-    staysWhileReadAnew: true,
+    staysDuringReload: true,
   },
   RECEIPT: { view: () => ReceiptTabView, testID: 'receipt-tab-view', look: 'standard' },
   HOTEL_DETAILS: { view: () => HotelDetailsTabView, testID: 'hotel-details-tab-view', look: 'standard' },
@@ -81,7 +81,7 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     view: () => BagTabViewV3,
     testID: 'bag-tab-v2-view',
     look: 'full',
-    staysWhileReadAnew: true,
+    staysDuringReload: true,
     canGoBack: true,
   },
   SEATS: { view: () => SeatTabView, testID: 'seat-tab-view', look: 'standard', canGoBack: true },
@@ -104,21 +104,21 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     testID: 'insurance-tab-view-v2',
     look: 'offer',
     isLoading: areOffersLoading,
-    ownSource: source.SHOW_MORE_TAB,
+    fixedSource: source.SHOW_MORE_TAB,
   },
   TRAVEL_ASSIST_CLASSIC: {
     view: () => TravelAssistClassicTabView,
     testID: 'travel-assist-classic-tab-view',
     look: 'offer',
     isLoading: areOffersLoading,
-    ownSource: source.SHOW_MORE_TAB,
+    fixedSource: source.SHOW_MORE_TAB,
   },
   BLUE_RIBBON_BAG: {
     view: () => BaggageProtectionTabView,
     testID: 'blue-ribbon-bag-tab-view',
     look: 'offer',
     isLoading: areOffersLoading,
-    ownSource: source.SHOW_MORE_TAB,
+    fixedSource: source.SHOW_MORE_TAB,
   },
   BOARDING_PASS: {
     view: () => BoardingPassTabView,
@@ -130,5 +130,5 @@ export const tabViews: { readonly [Type in TripDetailModalTabType]?: TabView } =
     hasFailed: hasBoardingPassFailed,
     canGoBack: true,
   },
-  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full', staysWhileReadAnew: true },
+  LOUNGE_ACCESS: { view: () => LoungeAccessTabViewV2, look: 'full', staysDuringReload: true },
 };

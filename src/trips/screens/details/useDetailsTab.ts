@@ -7,8 +7,8 @@ import type {
   TripDetailModalTabType,
   TripDetailsModalTabListType,
 } from '../../../kit/redirection/vocabulary';
+import { Id } from '../../shell/elementIds';
 import { manageModalHistory } from '../../shell/modals/modalCalls';
-import { Id } from '../../shell/testIds';
 import type { TripDetailsTabList } from './tabLists';
 
 /** Names of a flight's tabs in page analytics. */
@@ -23,30 +23,36 @@ type Given = {
   isVisible: boolean;
   tabListType: TripDetailsModalTabListType;
   /** Requested tab. Defaults to the default tab of the list. */
-  wanted?: TripDetailModalTabType;
+  requestedTab?: TripDetailModalTabType;
   guid?: string;
 };
 
-/** Each tab is saved in the sheet's history, so that the back button returns to it. */
-export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType, wanted, guid }: Given) {
-  const wantedType = wanted ?? list.defaultActiveTabType;
+/**
+ * Returns the active tab. Saves it in the current entry of the sheet's history, so that the back button returns to it
+ * from another list of tabs.
+ */
+export function useDetailsTab(
+  list: TripDetailsTabList,
+  { isVisible, tabListType, requestedTab, guid }: Given,
+) {
+  const wantedType = requestedTab ?? list.defaultActiveTabType;
   const wantedId = list.tabList.find(({ type }) => type === wantedType)?.id ?? list.defaultActiveId;
   const typeOf = (id?: string) => list.tabList.find((tab) => tab.id === id)?.type ?? wantedType;
 
   const [activeId, setActiveId] = useState(wantedId);
   // Set during rendering, so that the previous tab does not appear for a moment.
   const request = `${isVisible} ${tabListType} ${wantedType}`;
-  const [followed, setFollowed] = useState(request);
-  if (request !== followed) {
-    setFollowed(request);
+  const [handledRequest, setHandledRequest] = useState(request);
+  if (request !== handledRequest) {
+    setHandledRequest(request);
     if (isVisible) setActiveId(wantedId);
   }
 
-  const noted = useRef('');
+  const recordedTab = useRef('');
   const note = (id?: string) => {
     if (id === Id.TRAVELER_TAB) logEvent(EventNames.TRAVELERS_TAB_OPENED, { guid }, { guid });
     const type = typeOf(id);
-    noted.current = `${tabListType} ${type}`;
+    recordedTab.current = `${tabListType} ${type}`;
     manageModalHistory('TRIP_DETAILS', 'EDIT', {
       tripDetailTabListType: tabListType,
       tripDetailActiveTabType: type,
@@ -54,11 +60,11 @@ export function useDetailsTab(list: TripDetailsTabList, { isVisible, tabListType
     animateLayout();
   };
   // Runs before the effects of the tab itself, because they may switch to another tab immediately.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a sheet is noted when it comes and when it is led on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: recorded when the sheet opens, and when another tab is requested
   useLayoutEffect(() => {
-    if (!isVisible) noted.current = '';
+    if (!isVisible) recordedTab.current = '';
     // A tab that the traveller selected is passed back as the requested one, and is already in the history.
-    else if (noted.current !== `${tabListType} ${typeOf(wantedId)}`) note(wantedId);
+    else if (recordedTab.current !== `${tabListType} ${typeOf(wantedId)}`) note(wantedId);
   }, [request]);
 
   const onTabChange = (id: string) => {

@@ -1,5 +1,5 @@
 import { type LayoutChangeEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

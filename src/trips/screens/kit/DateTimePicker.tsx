@@ -29,35 +29,35 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
     if (visible) setDraft(date);
   }
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another handler is no reason to choose once more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler must not select the date again
   useEffect(() => {
     if (activeDate && !backgroundSelectionDone) onSelectDate(activeDate, true);
   }, [activeDate, backgroundSelectionDone]);
 
   // `AlertModal` also calls `onClose` after it has disappeared, even if a date was chosen.
-  const leave = () => {
+  const closeIfVisible = () => {
     if (visible) closeModal();
   };
   const { PickDate, PickTime, Cancel, Confirm } = globalThis.iLn.SelfServeResources;
   const label = mode === PickerMode.TIME ? PickTime : PickDate;
-  const wheel = (onChange: (date?: Date) => void) => (
+  const renderWheel = (onChange: (date?: Date) => void) => (
     <DateWheel
       mode={mode}
       value={(pickerHasWindow ? undefined : draft) ?? date}
       minimumDate={minimumDate}
       onChange={onChange}
-      onCancel={leave}
+      onCancel={closeIfVisible}
       label={label}
     />
   );
-  if (pickerHasWindow) return visible ? wheel((chosen) => chosen && onSelectDate(chosen)) : null;
+  if (pickerHasWindow) return visible ? renderWheel((chosen) => chosen && onSelectDate(chosen)) : null;
   return (
     <AlertModal
       visible={visible}
-      onClose={leave}
+      onClose={closeIfVisible}
       title={label}
       actions={[
-        { text: Cancel, type: 'OUTLINE', onPress: leave, testID: 'date-picker-cancel' },
+        { text: Cancel, type: 'OUTLINE', onPress: closeIfVisible, testID: 'date-picker-cancel' },
         {
           text: Confirm,
           disabled: !draft,
@@ -67,7 +67,7 @@ export function DateTimePicker({ mode = PickerMode.DATE, ...props }: DateTimePic
       ]}
       testID="date-time-picker"
     >
-      {wheel(setDraft)}
+      {renderWheel(setDraft)}
     </AlertModal>
   );
 }

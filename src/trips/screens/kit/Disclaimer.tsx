@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { generateDynamicDisclaimerUrl } from '../../../kit/links/disclaimerLinks';
 import { generateListOfTextsAndLinks, type PlaceholderValue } from '../../../kit/text/parsedText';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -35,7 +35,7 @@ export type DisclaimerProps = {
     underlineLink?: boolean;
   };
   textStyle?: StyleProp<TextStyle>;
-  /** Values that only the screen knows, by the words of the text that they replace. */
+  /** Values that only the screen knows, keyed by the text that each one replaces. */
   dynamicContentMap?: Readonly<Record<string, string | number | undefined>>;
   /** Link targets that only the screen knows, by name. */
   urlMap?: Readonly<Record<string, string | undefined>>;
@@ -50,7 +50,7 @@ type TextWithLinksProps = Omit<DisclaimerProps, 'disclaimer'> & {
 function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) {
   const styles = disclaimerStyles(useKitColors());
   const { disclaimerStyles: extra, textStyle, dynamicContentMap = {}, urlMap = {} } = props;
-  const looks: Readonly<Record<string, StyleProp<TextStyle>>> = {
+  const stylesByType: Readonly<Record<string, StyleProp<TextStyle>>> = {
     highlighted_text: [styles.highlighted, extra?.highlightedText],
     emphasised_text: [styles.emphasised, extra?.emphasisedText],
   };
@@ -61,7 +61,7 @@ function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) 
         const words = payload.text ?? '';
         if (type !== 'link')
           return words ? (
-            <ResponsiveText key={id} style={looks[type] ?? [styles.text, textStyle, extra?.text]}>
+            <ResponsiveText key={id} style={stylesByType[type] ?? [styles.text, textStyle, extra?.text]}>
               {dynamicContentMap[words] ?? words}
             </ResponsiveText>
           ) : null;
@@ -84,7 +84,7 @@ function TextWithLinks({ content, legend, text, ...props }: TextWithLinksProps) 
   );
 }
 
-/** Shows nothing if the text cannot be parsed. */
+/** Small print: a title, a paragraph and bullet points. Shows nothing if the text cannot be parsed. */
 export function Disclaimer({ disclaimer, ...props }: DisclaimerProps) {
   const styles = disclaimerStyles(useKitColors());
   const content = getParsedData<DisclaimerContent | null>(disclaimer, {}) ?? {};

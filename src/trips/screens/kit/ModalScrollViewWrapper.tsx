@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useEffect, useRef } from 'react';
 import { Pressable, ScrollView, type ScrollViewProps, View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { isIOS } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 
 type ModalScrollViewWrapperProps = Pick<
   ScrollViewProps,
@@ -46,7 +46,7 @@ export function ModalScrollViewWrapper({
   ...passedOn
 }: ModalScrollViewWrapperProps) {
   const scroll = useRef<ScrollView>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it first shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only on mount
   useEffect(() => {
     setRef?.(scroll);
     if (!isIOS || !persistentScrollbar) return;

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { FlatList, type StyleProp, StyleSheet, type TextInput, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { arrowsBetween, tabStop } from '../../../common/ui/keys';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { Modal } from '../../../kit/sheets/Modal';

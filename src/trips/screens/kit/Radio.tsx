@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize } from '../../../common/normalize';
 import { RadioMark } from '../../../common/ui/Choices';
 import { Mark } from '../../../common/ui/Mark';
+import { normalize } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { useKitColors } from '../../../kit/theme/look';
 

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { type ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getFlights } from '../../domain/booking/tripFlights';
 import { getConfirmationSelector } from '../../domain/state/tripsSelectors';

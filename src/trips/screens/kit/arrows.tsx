@@ -1,11 +1,11 @@
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../kit/theme/look';
 
 type ArrowProps = { height?: number; width?: number; color?: string; testID?: string };
 
 const arrow = (path: string, standardId?: string) => {
-  const Drawing = lines(path, '#006EE3');
+  const Drawing = lineDrawing(path, '#006EE3');
   return ({ height = 13, width = 13, color, testID = standardId }: ArrowProps) => {
     const { Primary } = useKitColors();
     return (

@@ -1,5 +1,5 @@
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { isKQApp } from '../../../kit/kitValues';
 
 type BrandIconProps = { height?: number; width?: number; color?: string; testID?: string };
@@ -12,8 +12,8 @@ type Settings = {
 };
 
 export function brandIcon(path: string, { second = path, ...standard }: Settings = {}) {
-  const Main = lines(path, '#006EE3', 1.5);
-  const Second = lines(second, '#08418E', 2);
+  const Main = lineDrawing(path, '#006EE3', 1.5);
+  const Second = lineDrawing(second, '#08418E', 2);
   return ({
     height = standard.height ?? 28,
     width = standard.width ?? 28,

@@ -1,4 +1,4 @@
-import { toCamelCase } from '../../../common/toCamelCase';
+import { toCamelCase } from '../../../common/text/toCamelCase';
 import { removeExtraSpace } from '../../../kit/text/textUtils';
 import type { TravellerEntry } from '../../domain/travellers/passengerLists';
 

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { EmailItinerarySaga } from '../../services/emails/emailEffects';
 import { EmailItineraryReducer } from '../../services/emails/emailReducers';
@@ -12,7 +12,7 @@ test('a late response does not close the sheet of the next booking', async () =>
   for (const guid of ['A', 'B']) {
     setOpenedBooking(guid);
     const addresses = ['ana@mail.example'];
-    sendItinerary({ guid, addresses, event: 'SEND', onAnswered: () => closed.push(guid) });
+    sendItinerary({ guid, addresses, event: 'SEND', onSent: () => closed.push(guid) });
     await settled();
   }
   for (const answer of answers) answer([200, 'Sent']);
@@ -28,7 +28,7 @@ test('a double tap sends one itinerary, while another address or booking does no
   );
   for (const [guid = '', name] of ['A ana', 'A ana', 'A sam', 'B sam'].map((mail) => mail.split(' '))) {
     setOpenedBooking(guid);
-    sendItinerary({ guid, addresses: [`${name}@mail.example`], event: 'SEND', onAnswered: () => {} });
+    sendItinerary({ guid, addresses: [`${name}@mail.example`], event: 'SEND', onSent: () => {} });
     await settled();
   }
   expect(requests.map(({ body }) => [body?.BookingGuid, body?.EmailIds])).toEqual([
@@ -47,11 +47,11 @@ test.each<[TripsAnswer, boolean]>([
   startTrips({}, [EmailItinerarySaga], () => answer);
   setOpenedBooking('A');
   const showFeedback = jest.fn();
-  const onAnswered = jest.fn();
-  sendItinerary({ guid: 'A', addresses: ['ana@mail.example'], event: 'SEND', showFeedback, onAnswered });
+  const onSent = jest.fn();
+  sendItinerary({ guid: 'A', addresses: ['ana@mail.example'], event: 'SEND', showFeedback, onSent });
   await settled();
   const { EmailFailedFeedback, EmailSentSuccessfully } = globalThis.iLn.SelfServeResources;
   const text = expect.stringContaining(isSent ? EmailSentSuccessfully : EmailFailedFeedback);
   expect(showFeedback).toHaveBeenCalledWith(expect.objectContaining({ text }), !isSent);
-  expect(onAnswered).toHaveBeenCalledTimes(isSent ? 1 : 0);
+  expect(onSent).toHaveBeenCalledTimes(isSent ? 1 : 0);
 });

@@ -3,7 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { ConfirmIcon, FailureIcon } from '../../domain/icons/feedbackIcons';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { sendEmailItinerary } from '../../services/emails/emailActions';
-import { isItineraryOnItsWay } from '../../services/emails/sendingOnce';
+import { isItineraryBeingSent } from '../../services/emails/sendingOnce';
 import { answerMessage } from '../../services/frame/answerMessage';
 import { rememberOpenedBooking } from '../../services/frame/bookingInFront';
 import { rememberBookingNumber } from '../../services/openBooking/rememberBookingNumber';
@@ -30,28 +30,28 @@ type Sending = {
   event: string;
   /** `isOpen` is true if the sheet stays open for another try. It then covers notices on the page below. */
   showFeedback?: (feedback: SnackbarOptions, isOpen?: boolean) => void;
-  /** Called when the service has answered, so that the sheet can close. Not called if the request itself failed. */
-  onAnswered: () => void;
+  /** Called if the request succeeded and the same booking is still open, so that the sheet can close. */
+  onSent: () => void;
 };
 
-export function sendItinerary({ guid, portalId, addresses = [], event, ...then }: Sending): void {
+export function sendItinerary({ guid, portalId, addresses = [], event, ...callbacks }: Sending): void {
   // A second press does not send the same e-mail again.
-  if (isItineraryOnItsWay(guid, addresses)) return;
+  if (isItineraryBeingSent(guid, addresses)) return;
   const request = { BookingGuid: guid, PortalId: portalId, EmailIds: addresses };
   logEvent(event, { ...request, guid }, { EmailIds: addresses });
   if (!guid || !addresses.length) return;
   const isInFront = rememberOpenedBooking();
   const isSamePerson = rememberPerson();
-  const named = rememberBookingNumber();
+  const addBookingNumber = rememberBookingNumber();
   dispatchTrips(
     sendEmailItinerary(request, (result) => {
       if (!isSamePerson()) return;
       const message = answerMessage(result);
       const feedback = getEmailItineraryFeedback(addresses, result.response, message);
       const isOpen = (result.statusCode !== 200 || message !== '') && isInFront();
-      then.showFeedback?.({ ...feedback, text: named(feedback.text) }, isOpen);
+      callbacks.showFeedback?.({ ...feedback, text: addBookingNumber(feedback.text) }, isOpen);
       // If another booking is open by now, its sheet must not close as if its itinerary had been sent.
-      if (!isOpen && isInFront()) then.onAnswered();
+      if (!isOpen && isInFront()) callbacks.onSent();
     }),
   );
 }

@@ -1,5 +1,5 @@
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { InfoDrawing, lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { InfoDrawing, lineDrawing } from '../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../kit/theme/look';
 import { brandIcon } from './brandIcon';
 
@@ -30,7 +30,7 @@ export const LoungeIcon = brandIcon('M6 11V6H18V11M4 11H6V15H18V11H20V18H4ZM6 18
   testID: 'lounge-icon',
 });
 
-const Next = lines('M8 4L16 12L8 20', '#006EE3', 3);
+const Next = lineDrawing('M8 4L16 12L8 20', '#006EE3', 3);
 
 /** Arrow for an entry that opens another page or sheet. */
 export function NextIcon({ height = 13, width = 8, strokeColor }: Size & { strokeColor?: string }) {
@@ -42,7 +42,7 @@ export function NextIcon({ height = 13, width = 8, strokeColor }: Size & { strok
 
 /** Letter "i" in a circle. */
 export const INFO = 'M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M12 11V16.5M12 7.5V7.6';
-const InfoOutline = lines(INFO, '#51555E', 1.75);
+const InfoOutline = lineDrawing(INFO, '#51555E', 1.75);
 
 type InfoIconProps = Size & { fill?: string; useOutlineIcon?: boolean };
 

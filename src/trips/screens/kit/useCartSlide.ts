@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Platform } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 
 /** Height of the cart's bar, and the distance that the bar slides to disappear. */
 export const CART_HEIGHT = normalizeHeight(110);

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 
 type ListFailureProps = { isOfLaterPage?: boolean; onRetry?: () => void };
@@ -10,7 +10,7 @@ export function ListFailure({ isOfLaterPage, onRetry }: ListFailureProps) {
   const { MoreTripsFailed, TripsNotRefreshed, DefaultFallbackReload } = globalThis.iLn.SelfServeResources;
   const text = isOfLaterPage ? MoreTripsFailed : TripsNotRefreshed;
   return (
-    <LiveRegion role="alert" words={`${text} ${DefaultFallbackReload}`} style={styles.box}>
+    <LiveRegion role="alert" announcement={`${text} ${DefaultFallbackReload}`} style={styles.box}>
       <Fallback
         isAlert
         text={text}

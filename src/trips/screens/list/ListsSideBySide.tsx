@@ -9,7 +9,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getTripsFromData } from '../../domain/booking/tripLists';
@@ -67,14 +67,14 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
   /** List that the traveller has swiped to. A swipe ends on its page without extra scrolling. */
   const swipedTo = useRef<string>(undefined);
 
-  const settle = () => scroll.current?.scrollTo({ x: place * width, animated: false });
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of the list moves the pages
+  const scrollToActiveList = () => scroll.current?.scrollTo({ x: place * width, animated: false });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only another active list scrolls the pages
   useLayoutEffect(() => {
-    if (swipedTo.current !== activeId) settle();
+    if (swipedTo.current !== activeId) scrollToActiveList();
     swipedTo.current = undefined;
   }, [activeId, isSignedIn]);
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const selectVisibleList = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const reached = listKinds[getIndexBasedOnRange(nativeEvent.contentOffset.x)];
     if (!reached || reached.id === activeId) return;
     swipedTo.current = reached.id;
@@ -93,8 +93,8 @@ export function AllBookingsTabViewV2({ onViewBooking }: { onViewBooking: OpenBoo
       decelerationRate="fast"
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={32}
-      onScroll={follow}
-      onContentSizeChange={settle}
+      onScroll={selectVisibleList}
+      onContentSizeChange={scrollToActiveList}
       contentContainerStyle={styles.full}
       testID="trip-list-pages"
     >

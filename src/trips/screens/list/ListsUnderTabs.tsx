@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { GAEventNames } from '../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';

@@ -7,8 +7,8 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { GradientBox } from '../../../common/ui/GradientBox';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
@@ -55,7 +55,7 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
   const { SplashScreen, SplashScreenPage, Skip } = globalThis.iLn.SelfServeResources;
   const tabs = splashScreenTabs();
 
-  const follow = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+  const updatePage = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
     if (layoutMeasurement.width) setPage(Math.trunc(contentOffset.x / layoutMeasurement.width));
   };
@@ -78,7 +78,7 @@ export function SplashScreenModal({ isModalVisible, closeModal, onDismiss }: Spl
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={follow}
+          onScroll={updatePage}
         >
           {tabs.map((tab) => (
             <SplashScreenTab key={tab.id} {...tab} width={width} />

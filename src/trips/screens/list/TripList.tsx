@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useMemo, useState } from 'react';
 import { ActivityIndicator, SectionList, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -44,7 +44,10 @@ type TripListProps = {
   testID?: string;
 };
 
-/** Trips that were booked on one country's site. The first section needs no title. */
+/**
+ * Section of the list. Trips booked on the agency's sites in other countries share one section, and its title names the
+ * `region` of the first trip. Other trips have no `region`.
+ */
 type Section = { region?: string; data: readonly TripListItem[] };
 
 const none: readonly TripListItem[] = [];
@@ -75,7 +78,7 @@ function RegionTitle({ region = '' }: Section) {
 /**
  * Returns what to show instead of the trips, if anything. Trips that are already loaded stay visible after a failure.
  */
-function drawPlaceholder(
+function renderPlaceholder(
   { loader, refreshing, error, ...props }: TripListProps,
   isSignedIn: boolean,
   hasTrips: boolean,
@@ -106,13 +109,13 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
   const Card = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableTripsListingEnhancementV2
     ? TripListCardV3
     : TripListCardV2;
-  const [place] = useState(createScrollRestorer);
+  const [scrollRestorer] = useState(createScrollRestorer);
   const openTrip = useCallback<OpenBooking>(
     (guid, payload) => {
-      place.keep(guid);
+      scrollRestorer.keep(guid);
       onViewBooking?.(guid, payload);
     },
-    [place, onViewBooking],
+    [scrollRestorer, onViewBooking],
   );
 
   const renderItem = useCallback(
@@ -126,22 +129,22 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
 
   // A reloaded list contains only its first page, but the trip to scroll back to may be further down.
   const count = sections.reduce((sum, { data }) => sum + data.length, 0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each page
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each loaded page
   useEffect(() => {
-    if (count && count < place.rows()) props.onFetchNextPage?.();
+    if (count && count < scrollRestorer.rows()) props.onFetchNextPage?.();
   }, [count]);
 
-  const instead = drawPlaceholder(props, isSignedIn, count > 0);
-  if (instead) return <View style={styles.middle}>{instead}</View>;
+  const placeholder = renderPlaceholder(props, isSignedIn, count > 0);
+  if (placeholder) return <View style={styles.middle}>{placeholder}</View>;
   const failure = props.error ? (
     <ListFailure isOfLaterPage={props.isLaterPage} onRetry={props.onReload} />
   ) : null;
   return (
-    <ScrollRestorerContext value={place}>
+    <ScrollRestorerContext value={scrollRestorer}>
       <SectionList<TripListItem, Section>
-        ref={place.ref}
+        ref={scrollRestorer.ref}
         CellRendererComponent={MeasuredRow}
-        onScroll={place.onScroll}
+        onScroll={scrollRestorer.onScroll}
         sections={sections}
         keyExtractor={getTransactionGuidFromTrip}
         renderItem={renderItem}
@@ -160,7 +163,7 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
         }
         // Cards are expensive to render, so render a few at a time, and no more than a flick can reach. The header and
         // footer of a section count as rows.
-        initialNumToRender={Math.max(7, place.rows() + 2 * sections.length)}
+        initialNumToRender={Math.max(7, scrollRestorer.rows() + 2 * sections.length)}
         maxToRenderPerBatch={2}
         windowSize={7}
         onEndReachedThreshold={1}
@@ -169,7 +172,7 @@ function SectionedTrips({ sections, ...props }: TripListProps & { sections: read
           <RefreshControl
             refreshing={refreshing}
             onRefresh={() => {
-              place.letGo();
+              scrollRestorer.letGo();
               props.onRefresh?.();
             }}
             title={texts().Refreshing}
@@ -193,7 +196,10 @@ export function TripList({ list = none, ...props }: TripListProps) {
   return <SectionedTrips {...props} sections={sections} />;
 }
 
-/** Like `TripList`, but with the trips from the agency's other sites in a separate section with a title. */
+/**
+ * Like `TripList`, but upcoming trips from the agency's sites in other countries are in a separate section with a
+ * title.
+ */
 export function TripListV2({ list = none, ...props }: TripListProps) {
   const isUpcoming = props.type === TripType.UPCOMING;
   const sections = useMemo(() => {

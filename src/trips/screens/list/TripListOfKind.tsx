@@ -1,4 +1,4 @@
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import type { OpenBooking } from './card/cardActions';
 import type { ListKind } from './listKinds';
 import { showsOtherPortals } from './regions';

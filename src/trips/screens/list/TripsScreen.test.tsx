@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 import { guidOf, samsProfile } from '../../../../test/openTrip';
 import { openTripsApp } from '../../../../test/openTripsApp';
 import { pause, stopClock, until } from '../../../../test/waiting';
-import { refreshRoots } from '../../../common/mountedRoots';
+import { refreshRoots } from '../../../common/ui/mountedRoots';
 import { SelfServeResources as frenchTexts } from '../../../data/resources/fr-ca/SelfServeResources';
 import { deviceStore } from '../../../platform/deviceStore';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -37,7 +37,7 @@ beforeEach(async () => {
 const loadsOf = (call: string) => services.callsOf(call).length;
 const link = (row: number) => act(() => openDeepLink({ deepLinkType: 'confirmation', guid: guidOf(row) }));
 /** Waits until the booking is shown, and then long enough to notice a second load. */
-const isOpen = async (row: number) => {
+const waitForBooking = async (row: number) => {
   await until(() => opened.at(-1) === guidOf(row));
   await pause(1000);
 };
@@ -49,12 +49,12 @@ const goBack = async () => {
 test('each deep link opens its booking once, even when an earlier one led to the same screen', async () => {
   await start();
   link(8);
-  await isOpen(8);
+  await waitForBooking(8);
   expect(loadsOf('GetBookingFromGuid')).toBe(1);
 
   await goBack();
   link(3);
-  await isOpen(3);
+  await waitForBooking(3);
   expect(loadsOf('GetBookingFromGuid')).toBe(2);
 });
 
@@ -71,18 +71,18 @@ test('a deep link received while signed out is followed after sign-in', async ()
   act(() => setSelfServeUserLoader(true));
   await pause();
   act(() => setUserDetails(samsProfile));
-  await isOpen(4);
+  await waitForBooking(4);
   expect(loadsOf('GetBookingFromGuid')).toBe(1);
 });
 
 test('a booking that is already loading is not requested again', async () => {
   await start();
-  services.options.meanwhile = ({ path }) =>
+  services.options.intercept = ({ path }) =>
     path.endsWith('GetBookingFromGuid') ? new Promise(() => {}) : undefined;
   for (let turn = 0; turn < 2; turn++) {
     opened.length = 0;
     link(8);
-    await isOpen(8);
+    await waitForBooking(8);
     await goBack();
   }
   expect(loadsOf('GetBookingFromGuid')).toBe(1);
@@ -93,7 +93,7 @@ test('a booking that failed to load is requested again when it is reopened', asy
   const open = async () => {
     opened.length = 0;
     link(5);
-    await isOpen(5);
+    await waitForBooking(5);
     await goBack();
   };
   services.options.cases = 'status500@GetDetails';
@@ -165,7 +165,7 @@ test('a traveller who arrives by deep link sees the introduction after returning
   await start();
   act(() => void dispatchTrips(setIsSelfServe(true)));
   link(8);
-  await isOpen(8);
+  await waitForBooking(8);
   expect(screen.queryByTestId('splash-skip', { includeHiddenElements: true })).toBeNull();
   expect(await deviceStore.getItem('modal_shown')).toBeNull();
   act(() => navigationRef.goBack());

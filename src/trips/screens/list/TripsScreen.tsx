@@ -36,15 +36,15 @@ export function TripsScreen() {
   const { Background } = useKitColors();
   const navigation = useNavigation();
   const isSignedIn = Boolean(useTripsSelector(getUserSelector));
-  const departures = useSignOutCount();
+  const signOuts = useSignOutCount();
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const site = tripsSite();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another person, or another site, has other trips
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another traveller or another site has other trips
   useEffect(() => {
     if (isSignedIn) callTrips();
     else resetAllTrips();
-  }, [isSignedIn, departures, site]);
+  }, [isSignedIn, signOuts, site]);
 
   const openBooking = useCallback<OpenBooking>(
     (guid, payload = {}) => openBookingDetails(navigation as never, guid, payload),

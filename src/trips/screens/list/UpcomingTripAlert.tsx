@@ -1,5 +1,5 @@
 import { type StyleProp, type TextStyle, View, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight } from '../../../common/normalize';
+import { normalize, normalizeHeight } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import type { TripAlertData } from '../../domain/alerts/tripAlerts';
@@ -19,13 +19,13 @@ type RowProps = AlertProps & {
 
 function AlertRow({ styles, size, raised, ...props }: RowProps) {
   const { Drawing, color } = alertLook(props.alertType);
-  const drawn = props.alertType === 'SUCCESS' ? undefined : color;
+  const iconColor = props.alertType === 'SUCCESS' ? undefined : color;
   return (
     <View style={[styles.root, props.containerTextStyles]}>
       <View style={styles.head}>
         {Drawing && (
           <View style={[styles.icon, { paddingTop: normalizeHeight(raised) }]}>
-            <Drawing width={normalize(size)} height={normalize(size)} color={drawn} />
+            <Drawing width={normalize(size)} height={normalize(size)} color={iconColor} />
           </View>
         )}
       </View>

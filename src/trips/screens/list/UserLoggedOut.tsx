@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -29,14 +29,14 @@ const Illustration = () => (
   </Svg>
 );
 
-/** Shown instead of the lists if no traveller is signed in, or if the app could not find out. */
+/** Shown instead of the lists if no traveller is signed in, or if the app could not find out whether one is. */
 export function UserLoggedOut() {
   const styles = sheet(useKitColors());
   const { SignInCreateAccount, SignIn, UserNotFoundOut, LastChangeInDoubt } =
     globalThis.iLn.SelfServeResources;
   const isUnknown = useTripsSelector(getIsUserUnknownSelector);
   const hasSessionEnded = useTripsSelector(getHasSessionEndedSelector);
-  const wasInUse = useTripsSelector((state) => state.UserReducer?.hasSessionEnded);
+  const endedWhileInUse = useTripsSelector((state) => state.UserReducer?.hasSessionEnded);
   return (
     <View style={styles.column}>
       {isUnknown ? (
@@ -47,7 +47,7 @@ export function UserLoggedOut() {
           <ResponsiveText style={styles.text}>
             {hasSessionEnded ? globalThis.iLn.ShellResources.SessionEnded : SignInCreateAccount}
           </ResponsiveText>
-          {wasInUse && <ResponsiveText style={styles.text}>{LastChangeInDoubt}</ResponsiveText>}
+          {endedWhileInUse && <ResponsiveText style={styles.text}>{LastChangeInDoubt}</ResponsiveText>}
         </>
       )}
       <Button

@@ -33,7 +33,7 @@ function hasCart(): boolean {
  * Reloads the open booking in the background. The page changes only if the load succeeds. Sheets stay open with what
  * was typed there, because the traveller may be about to pay.
  */
-const loadAnew = (guid: string) =>
+const reloadInBackground = (guid: string) =>
   dispatchTrips(
     getFrontBookingInBackground(
       { guid },
@@ -48,7 +48,7 @@ const loadAnew = (guid: string) =>
 /** Reloads the open booking if its cart has any content, because this may have been bought on another phone since. */
 export function checkCart(): void {
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
-  if (guid && hasCart()) loadAnew(guid);
+  if (guid && hasCart()) reloadInBackground(guid);
 }
 
 /** Every way from the lists to a booking leads through this function. */
@@ -56,13 +56,13 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   const inFront = getTransactionGuidFromTrip(getFrontBookingSelector(tripsState()));
   if (!guid) return;
   const isInFront = isSameGuid(inFront, guid);
-  const isComing = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(openedBookingGuid(), guid);
+  const isLoading = getFrontBookingLoaderSelector(tripsState()) && isSameGuid(openedBookingGuid(), guid);
   const hasFailed =
     Boolean(getConfirmationErrorSelector(tripsState())) || hasBoardingPassFailed(tripsState());
-  if ((!isInFront || hasFailed) && !isComing) {
+  if ((!isInFront || hasFailed) && !isLoading) {
     callBooking(guid);
     dispatchTrips(setRedirectedFromBookingNext(false));
-  } else if (!isComing && hasCart()) loadAnew(guid);
+  } else if (!isLoading && hasCart()) reloadInBackground(guid);
   if (!navigationRef.isReady()) {
     globalThis.CONSOLE_LOG?.('Navigation - Not ready');
     return;
@@ -70,8 +70,8 @@ export function openBookingDetails(navigation?: Navigation, guid?: string, paylo
   dispatchTrips(resetModal());
   dispatchTrips(setActiveWebView());
   // The page finds the booking by its guid as spelled in the records. A link may use a different letter case.
-  const own = isInFront ? inFront : guid;
-  navigation?.navigate?.(screenMap.BOOKING, { params: { guid: own, payload, scrollToTop: true } });
+  const recordGuid = isInFront ? inFront : guid;
+  navigation?.navigate?.(screenMap.BOOKING, { params: { guid: recordGuid, payload, scrollToTop: true } });
 }
 
 /**

@@ -1,6 +1,6 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 
-/** Returns whether the list includes trips from the agency's other sites. */
+/** Returns whether the list of upcoming trips includes those from the agency's other sites. */
 export const showsOtherPortals = (): boolean =>
   Boolean(globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableCrossPortalListing);
 

@@ -19,36 +19,37 @@ type List = Pick<SectionList, 'getScrollResponder'>;
 export function createScrollRestorer() {
   let list: List | null = null;
   let offset = 0;
-  let wanted = 0;
-  /** True after the list was reloaded, until its position is restored. */
-  let isAnew = false;
+  let targetOffset = 0;
+  /** True from when the list is mounted until its position is restored or a trip is opened. */
+  let needsRestore = false;
   /** Distance of each trip from the start of the list. */
   const places = new Map<string, number>();
   /**
-   * Distance of each trip from the top of the screen when a trip was opened. The opened trip comes first, then its
-   * neighbours.
+   * Distance of each trip from the top of the visible part of the list when a trip was opened. The opened trip comes
+   * first, then its neighbours.
    */
-  let kept: { guid: string; top: number }[] = [];
+  let savedPositions: { guid: string; top: number }[] = [];
 
   function restoreScroll(): void {
-    const trip = kept.find(({ guid }) => places.has(guid));
+    const trip = savedPositions.find(({ guid }) => places.has(guid));
     if (!trip) return;
-    wanted = Math.max(0, places.get(trip.guid)! - trip.top);
-    if (Math.abs(wanted - offset) > 1) list?.getScrollResponder()?.scrollTo({ y: wanted, animated: false });
-    else if (trip === kept[0]) isAnew = false;
+    targetOffset = Math.max(0, places.get(trip.guid)! - trip.top);
+    if (Math.abs(targetOffset - offset) > 1)
+      list?.getScrollResponder()?.scrollTo({ y: targetOffset, animated: false });
+    else if (trip === savedPositions[0]) needsRestore = false;
   }
 
   return {
-    ref(given: List | null): void {
-      list = given;
-      isAnew = true;
+    ref(newList: List | null): void {
+      list = newList;
+      needsRestore = true;
       offset = 0;
       places.clear();
     },
     onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>): void {
       if (!nativeEvent.layoutMeasurement.height) return;
       offset = nativeEvent.contentOffset.y;
-      if (Math.abs(offset - wanted) > 1) kept = [];
+      if (Math.abs(offset - targetOffset) > 1) savedPositions = [];
     },
     onRowLayout(guid: string, y: number): void {
       if (guid) places.set(guid, y);
@@ -58,17 +59,19 @@ export function createScrollRestorer() {
     keep(guid: string): void {
       const place = places.get(guid) ?? 0;
       const distance = (other: number) => Math.abs(other - place);
-      kept = [...places]
+      savedPositions = [...places]
         .sort(([, one], [, other]) => distance(one) - distance(other))
         .map(([id, at]) => ({ guid: id, top: at - offset }));
-      wanted = offset;
-      isAnew = false;
+      targetOffset = offset;
+      needsRestore = false;
     },
     letGo(): void {
-      kept = [];
+      savedPositions = [];
     },
-    /** Number of trips that a reloaded list needs to reach its previous position. */
-    rows: () => (isAnew ? kept.filter(({ top }) => top < screenHeight).length : 0),
+    /**
+     * Number of trips that a newly mounted list needs to reach its previous position. 0 once the position is restored.
+     */
+    rows: () => (needsRestore ? savedPositions.filter(({ top }) => top < screenHeight).length : 0),
   };
 }
 

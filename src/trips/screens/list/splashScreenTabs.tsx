@@ -1,5 +1,5 @@
 import Svg, { Circle, Path } from 'react-native-svg';
-import { normalize } from '../../../common/normalize';
+import { normalize } from '../../../common/ui/normalize';
 
 const Drawing = ({ path }: { path: string }) => (
   <Svg width={normalize(120)} height={normalize(120)} viewBox="0 0 120 120" fill="none" aria-hidden>

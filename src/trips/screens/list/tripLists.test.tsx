@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { pause, stopClock } from '../../../../test/waiting';
 import { CancelledReducer } from '../../services/lists/cancelledReducer';
 import { CompletedReducer } from '../../services/lists/completedReducer';

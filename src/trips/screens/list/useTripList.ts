@@ -27,13 +27,13 @@ export function useTripList(kind: ListKind) {
   const hasTrips = list.length > 0;
   const refresh = () => {
     pulled.current = true;
-    load({ isAnew: true });
+    load({ isReload: true });
   };
   const loadNextPage = () => {
     if (isLoading || !hasNextPage(lastCount)) return;
     load({ pageNumber: pages + 1 });
   };
-  const again = isLater ? loadNextPage : refresh;
+  const retry = isLater ? loadNextPage : refresh;
   return {
     list,
     // Also true before the first request, so that the list does not claim that there are no trips.
@@ -42,7 +42,7 @@ export function useTripList(kind: ListKind) {
     refreshing: pulled.current || (isLoading && !isLater && hasTrips),
     error: failure,
     isLaterPage: isLater,
-    onReload: hasTrips ? again : () => load(),
+    onReload: hasTrips ? retry : () => load(),
     onRefresh: refresh,
     /** After a failure, only the traveller can start another try. */
     onFetchNextPage: failure ? undefined : loadNextPage,

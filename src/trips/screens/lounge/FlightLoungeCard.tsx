@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
@@ -28,7 +28,7 @@ export function FlightLoungeCard({ loungeSegment, passengers, ...props }: Flight
   const { flight, paxLoungeDetails } = loungeSegment;
   const same = sameLounge(loungeSegment, props.selectedLoungeAccess);
   const bought = paxLoungeDetails.filter(isLoungeBought);
-  const draw = (entry: PaxLounges) => (
+  const renderCard = (entry: PaxLounges) => (
     <PaxLoungeCard
       key={entry.paxId}
       entry={entry}
@@ -56,8 +56,8 @@ export function FlightLoungeCard({ loungeSegment, passengers, ...props }: Flight
           <ResponsiveText style={styles.same}>{SelectSameLoungeAccess}</ResponsiveText>
         </CheckBox>
       )}
-      {bought.length > 0 && <View style={styles.bought}>{bought.map(draw)}</View>}
-      {paxLoungeDetails.filter(isNotBought).map(draw)}
+      {bought.length > 0 && <View style={styles.bought}>{bought.map(renderCard)}</View>}
+      {paxLoungeDetails.filter(isNotBought).map(renderCard)}
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import escapeMarkup from 'lodash/escape';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Markup } from '../../../common/markup';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { Markup } from '../../../common/text/markup';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { fontFamily } from '../../../kit/kitValues';

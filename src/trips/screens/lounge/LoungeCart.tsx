@@ -14,7 +14,7 @@ import { getPaymentDoubtsSelector, isBeingPaid, loungeGoods } from '../../servic
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CartAncillaryIcon } from '../addOns/icons/CartAncillaryIcon';
 import { CartWithPayment } from '../cart/CartWithPayment';
-import { useBreakup } from '../cart/useBreakup';
+import { useCartSheets } from '../cart/useCartSheets';
 import { tripDetailsStyles } from '../details/sheetLooks';
 import type { ShowSnackbar } from '../kit/snackbar/withSnackbarWrapper';
 import { type LoungeLine, loungeGroups } from './loungeLines';
@@ -39,7 +39,7 @@ type LoungeCartProps = {
 function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props }: LoungeCartProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const guid = getTransactionGuidFromTrip(trip) || undefined;
-  const breakup = useBreakup();
+  const sheets = useCartSheets();
   const doubts = useTripsSelector(getPaymentDoubtsSelector);
   const { serviceFee } = props;
   const groups = loungeGroups(props.loungeDetails, props.passengers, selectedLoungeAccess, serviceFee);
@@ -47,7 +47,7 @@ function OpenLoungeCart({ trip, confirmationTrip, selectedLoungeAccess, ...props
 
   return (
     <CartWithPayment<LoungeLine>
-      breakup={breakup}
+      sheets={sheets}
       bar={{
         look: 'light',
         title: texts.LoungeCartTitle,

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, type ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
@@ -10,7 +10,9 @@ import { ChoiceTile } from '../kit/ChoiceTile';
 import type { LoungeOption } from './loungeChoice';
 import { useScrollIndicator } from './useScrollIndicator';
 
-/** Returns whether the lounge could be selected. */
+/**
+ * Selects a lounge, or deselects it if it is already selected. Returns false if a running payment locks the selection.
+ */
 export type OnLoungeSelection = (
   option: LoungeOption,
   isSingleItem: boolean,
@@ -38,7 +40,8 @@ export function LoungeSelection({ data, name, selectedLounge, ...props }: Lounge
   const chosen = selectedLounge?.loungeDetails?.text;
   const isSame = props.isSameSelectedForAllUnPurchasedLounge;
 
-  // Runs after every render, and scrolls the selected lounge to the start of its row.
+  // Runs after every render. Scrolls the selected lounge to the start of its row if it was just pressed, or if all
+  // passengers have the same one.
   useEffect(() => {
     if (data.length > 1 && chosen !== undefined && (isPressed.current || isSame)) {
       const x = places[chosen];

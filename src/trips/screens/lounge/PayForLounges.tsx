@@ -1,5 +1,5 @@
-import type { HttpResult } from '../../../common/apiRequest';
-import { presentPersonKey } from '../../../common/person';
+import type { HttpResult } from '../../../common/http/apiRequest';
+import { currentPersonKey } from '../../../common/person';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
@@ -67,7 +67,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
   const portal = getPortalFromConfirmationTrip(confirmationTrip);
   const { selectedLoungeAccess, serviceFee } = props;
 
-  const build = (): LoungePurchaseRequest | undefined => {
+  const buildRequest = (): LoungePurchaseRequest | undefined => {
     if (!selectedLoungeAccess.length || props.purchaseDisabled) return undefined;
     const { supplierCode, engineID } = getBooking(confirmationTrip, guid).transaction ?? {};
     const lines = getPriceDetailsForBookLounge(transactionId, selectedLoungeAccess);
@@ -77,7 +77,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
   };
   const goods = loungeGoods(selectedLoungeAccess);
   const onLoungePayNow = () => {
-    const buyer = presentPersonKey();
+    const buyer = currentPersonKey();
     finishPurchase<LoungePurchaseRequest, HttpResult>({
       booking: { guid, portalId: portal, flightTripType: getFlightTripTypeFromBooking(trip) },
       goods,
@@ -90,7 +90,7 @@ export function LoungeConfirmationModal({ trip, confirmationTrip, ...props }: Lo
           : [],
       uncertain: (result) => (isAnswerLost(result) ? goods : []),
       isRunning: getLoungePurchaseLoaderSelector,
-      build,
+      buildRequest,
       action: purchaseLoungeAccess,
       feedback: ({ response, statusCode }, isInFront) => {
         // Keeps the selection if the purchase was not tried, such as when the traveller has to sign in again.

@@ -62,7 +62,8 @@ export function sameLounge(
 
 /**
  * Returns the options that the checkbox for all passengers still has to select: the lounge that is already selected for
- * some, otherwise the first one on offer. All passengers have the same lounges on offer, but in different orders.
+ * some, otherwise the first one on offer. All passengers have the same lounges on offer, but possibly in different
+ * orders.
  */
 export function missingForAll(
   { options, commonName }: Pick<SameLounge, 'options' | 'commonName'>,

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { routeText } from '../../domain/booking/flightSegments';
 import type { PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { SelectedLounge } from '../../services/lounge/loungeActions';
 import { isLoungeBought, type LoungeSegment, type PaxLounges } from '../../services/lounge/loungeDetails';
-import type { BreakupLine } from '../cart/CartLinesSheet';
+import type { CartSheetLine } from '../cart/CartLinesSheet';
 import type { CartGroup } from '../cart/CartList';
 import { TickMark } from '../kit/Radio';
 import { paxLoungeIdOf } from './loungeChoice';
 
-export type LoungeLine = BreakupLine & { paxLoungeId?: string; loungeDetails?: { text?: string } };
+export type LoungeLine = CartSheetLine & { paxLoungeId?: string; loungeDetails?: { text?: string } };
 export type LoungeGroup = Omit<CartGroup, 'items'> & { items: LoungeLine[] };
 
 /** Shown instead of a price. */
@@ -40,7 +40,10 @@ function stateOf(entry: PaxLounges, chosen?: SelectedLounge): Partial<LoungeLine
   return { value: state, detailedValue: state, disabled: true };
 }
 
-/** Returns a line for each passenger on each flight with lounges, and the service fee at the end. */
+/**
+ * Returns a line for each passenger on each of the given flights, and the service fee at the end if a lounge is
+ * selected.
+ */
 export function loungeGroups(
   loungeDetails: readonly LoungeSegment[],
   passengers: readonly PassengerSummary[],

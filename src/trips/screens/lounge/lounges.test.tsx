@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { loadBooking, openTrip, samsProfile } from '../../../../test/openTrip';
-import { hold, signIn } from '../../../../test/tripCart';
+import { holdResponses, signIn } from '../../../../test/tripCart';
 import { pause, settled, stopClock, until } from '../../../../test/waiting';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
@@ -79,7 +79,7 @@ test('lounges on two flights are paid for with one charge and cannot be bought a
 test('a purchased lounge stays booked while the booking does not list it yet', async () => {
   let before: unknown;
   await open({
-    meanwhile: ({ path }, reply) => {
+    intercept: ({ path }, reply) => {
       if (path.endsWith('GetDetails')) before ??= structuredClone(reply);
       return path.endsWith('GetDetails') ? structuredClone(before) : undefined;
     },
@@ -95,7 +95,7 @@ test('a purchased lounge stays booked while the booking does not list it yet', a
 test('a lounge chosen while others are being paid for stays in the cart', async () => {
   let answer = () => {};
   const { purchases } = await open({
-    meanwhile: ({ path }, reply) =>
+    intercept: ({ path }, reply) =>
       path.endsWith('BookLoungeDetails')
         ? new Promise((resolve) => {
             answer = () => resolve(reply);
@@ -129,7 +129,7 @@ test('a lounge purchase whose response is lost is not paid for again', async () 
 
 test('lounges are offered when the purchase record is null, but not a lounge without a name', async () => {
   await open({
-    meanwhile: ({ path }, reply) =>
+    intercept: ({ path }, reply) =>
       path.endsWith('GetDetails')
         ? JSON.parse(
             JSON.stringify(reply)
@@ -160,7 +160,7 @@ test.each([
   await open(options);
   await press(/^Ana Rivera, Horizon Lounge JFK/);
   await pressId('cart-continue-button');
-  const answer = hold(options, /BookLoungeDetails/);
+  const answer = holdResponses(options, /BookLoungeDetails/);
   options.cases = 'expired';
   await pressId('confirm-and-pay-now-button');
   await pause();

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { animateLayout } from '../../../kit/animateLayout';
 import { Button } from '../../../kit/controls/Button';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -54,11 +54,11 @@ export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
   const { cardsList, savedCardDisabled, newCardDisabled, purchaseLoader, onBrowserLinkClick } = props;
   const form = useRef<NewCardHandle>(null);
   const newCard = useTripsSelector(getNewCardDetails);
-  // Keeps an earlier choice for the same booking, even if its tab is not offered.
+  // Starts with an earlier choice for the same booking. `PayNowView` has already reset a choice that is not on offer.
   const [activeTab, setActiveTab] = useState<number>(
     () => getPaymentTypeSelected(tripsState()) ?? (savedCardDisabled ? NEW_CARD : SAVED_CARD),
   );
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it first shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only on mount
   useEffect(() => {
     dispatchTrips(updatePaymentTypeSelected({ paymentTypeSelected: activeTab }));
     dispatchTrips(updateExistingCards({ cardDetailsList: cardsList && [...cardsList] }));
@@ -82,7 +82,7 @@ export function CardPayment({ cardTabTitles, ...props }: CardPaymentProps) {
 
   const isNewCard = activeTab === NEW_CARD;
   const pay = () => {
-    form.current?.judgeAgain();
+    form.current?.revalidate();
     // A button with haptics calls `onPress` with a delay, so another card may be selected by now.
     if (getPaymentTypeSelected(tripsState()) !== activeTab) return;
     if (!isNewCard || isReady(getNewCardDetails(tripsState()))) props.onConfirmAndPayPress?.();

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type CardLogo, CardSign, cardLogos, cardWord } from '../../../common/cards/CardSign';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SupportedCard } from './cardTypes';
 

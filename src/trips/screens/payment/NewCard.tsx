@@ -1,8 +1,8 @@
 import { memo, type Ref, useImperativeHandle, useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '../../../common/mountedRoots';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Mark } from '../../../common/ui/Mark';
+import { useRefresh } from '../../../common/ui/mountedRoots';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { KitLookProvider, useKitColors } from '../../../kit/theme/look';
 import { FormField } from '../kit/form/TripsFormField';
 import { CardStrip } from './CardStrip';
@@ -12,7 +12,7 @@ import { type CardProperty, cardFields } from './newCardFields';
 import { paymentLook } from './paymentLook';
 import { useNewCard } from './useNewCard';
 
-export type NewCardHandle = { judgeAgain: () => void };
+export type NewCardHandle = { revalidate: () => void };
 
 type NewCardProps = {
   resources: CardTexts;
@@ -74,8 +74,8 @@ const fieldText = { fontSize: Math.max(12, normalizeHeight(12)) };
 export function NewCard({ resources, supportedCardTypeList, ref }: NewCardProps) {
   const supported = useMemo(() => supportedCards(supportedCardTypeList), [supportedCardTypeList]);
   const card = useNewCard({ resources, supported });
-  const { judgeAgain } = card.tools;
-  useImperativeHandle(ref, () => ({ judgeAgain }), [judgeAgain]);
+  const { revalidate } = card.tools;
+  useImperativeHandle(ref, () => ({ revalidate }), [revalidate]);
 
   return (
     <View style={styles.form}>

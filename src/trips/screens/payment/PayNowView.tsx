@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { Keyboard, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
-import { getParsedData } from '../../../common/parsedData';
 import { isAndroid, screenHeight } from '../../../common/platformValues';
+import { getParsedData } from '../../../common/storage/parsedData';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -56,7 +56,7 @@ export type PayNowViewProps = {
   scrollViewStyle?: StyleProp<ViewStyle>;
   footerStyle?: StyleProp<ViewStyle>;
   cardPaymentContainerStyle?: StyleProp<ViewStyle>;
-  /** Called for presses that no control handles. */
+  /** Called for presses that no control handles, and for presses on the pay button of the old form. */
   onOutsidePress?: () => void;
   savedCardPaymentDisabled?: boolean;
   newCardPaymentDisabled?: boolean;
@@ -73,14 +73,14 @@ export type PayNowViewProps = {
  * being typed in is kept.
  */
 function useOfferedChoice(isSavedOffered: boolean, isNewOffered: boolean): number {
-  const [round, setRound] = useState(0);
+  const [formKey, setFormKey] = useState(0);
   useLayoutEffect(() => {
     const chosen = getPaymentTypeSelected(tripsState());
     const isOffered = (chosen === SAVED_CARD && isSavedOffered) || (chosen === NEW_CARD && isNewOffered);
     if (!isOffered) dispatchTrips(resetPaymentTypeSelected());
-    setRound((last) => (isOffered ? last || 1 : last + 1));
+    setFormKey((last) => (isOffered ? last || 1 : last + 1));
   }, [isSavedOffered, isNewOffered]);
-  return round;
+  return formKey;
 }
 
 /** Takes the payment for every purchase after the booking. */
@@ -105,18 +105,18 @@ export function PayNowView({
   const doubt = usePaymentDoubt(paidOnce);
   // A request that is sent offline gets no response, so it would remain unknown whether the purchase was made.
   const isOffline = useIsOffline();
-  const sums = chargedAmounts(confirmationTrip, guid, totalPrice, totalOfLines(totalPrice, list));
-  const isNewOffered = !newCardPaymentDisabled && !sums.isDLocal;
+  const amounts = chargedAmounts(confirmationTrip, guid, totalPrice, totalOfLines(totalPrice, list));
+  const isNewOffered = !newCardPaymentDisabled && !amounts.isDLocal;
   // While the booking is reloaded, it is unknown what paid for it. The booking's card stays on offer, so that
   // travellers who selected it keep their choice.
   const isSavedOffered = !savedCardPaymentDisabled || !confirmationTrip?.bookings?.length;
   const isOnlyNewCard = !isSavedOffered && isNewOffered;
-  const unknownRate = useUnknownRate(sums.isKnown);
+  const unknownRate = useUnknownRate(amounts.isKnown);
   const unknownPrice = props.unknownPrice ?? unknownRate;
   // The check may show that everything was already bought on another phone.
   const isChecking = useTripsSelector(getIsCheckingFrontBookingSelector);
   const isWaiting = Boolean(props.purchaseLoader || unknownPrice?.isLoading || isChecking);
-  const round = useOfferedChoice(isSavedOffered, isNewOffered);
+  const formKey = useOfferedChoice(isSavedOffered, isNewOffered);
 
   const [mainCard = {}] = getPaymentDetailsFromBooking(
     getBooking(confirmationTrip, guid),
@@ -124,7 +124,7 @@ export function PayNowView({
     PaymentPaidForStr.MAINBOOKING,
   );
   const cardNumber = getListOfPaymentsFromConfirmationTrip(confirmationTrip, guid)?.[0]?.cardNumber ?? '';
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when it first shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only on mount
   useEffect(() => {
     dispatchTrips(updateExistingCards({ cardDetailsList: [mainCard] }));
     dispatchTrips(
@@ -139,12 +139,12 @@ export function PayNowView({
     if (chosen === SAVED_CARD) logEvent(EventNames.PAYMENT_SAVEDCARD_CONFIRM_CLICKED);
     props.onPayNow?.();
   };
-  const tell = (event: string) => logEvent(event, { guid }, { guid });
+  const logChoice = (event: string) => logEvent(event, { guid }, { guid });
   const handlePaymentTracking = ({ type, value }: { type: string; value: number }) => {
     if (type !== 'TAB_CLICK') return;
-    if (value === NEW_CARD && isSeatAdded) tell(EventNames.NEW_CARD_OPTION_CLICKED_WITH_SEATS);
-    if (value === NEW_CARD) tell(EventNames.NEW_CARD_OPTION_CLICKED);
-    if (value === SAVED_CARD) tell(EventNames.SAVED_CARD_OPTION_CLICKED);
+    if (value === NEW_CARD && isSeatAdded) logChoice(EventNames.NEW_CARD_OPTION_CLICKED_WITH_SEATS);
+    if (value === NEW_CARD) logChoice(EventNames.NEW_CARD_OPTION_CLICKED);
+    if (value === SAVED_CARD) logChoice(EventNames.SAVED_CARD_OPTION_CLICKED);
   };
   const onBrowserLinkClick = async (url = '') => {
     const about = { url, guid, flowType };
@@ -173,10 +173,10 @@ export function PayNowView({
         <PurchaseSummary
           list={list}
           totalPriceLabel={props.totalPriceLabel}
-          sums={unknownPrice ? undefined : sums}
+          amounts={unknownPrice ? undefined : amounts}
           seperator={props.seperator}
           notes={disclaimers}
-          about={{ confirmationTrip: confirmationTrip ?? undefined, guid, usdAmount: totalPrice }}
+          disclaimerData={{ confirmationTrip: confirmationTrip ?? undefined, guid, usdAmount: totalPrice }}
         />
         {!isOnlyNewCard && <View style={styles.gap} />}
 
@@ -191,7 +191,7 @@ export function PayNowView({
           <View style={props.footerStyle}>
             <View style={styles.gap} />
             {Boolean(cardNumber) && !unknownPrice && (
-              <ConfirmationPrompt cardNumber={cardNumber} totalPrice={sums.charge} />
+              <ConfirmationPrompt cardNumber={cardNumber} totalPrice={amounts.charge} />
             )}
             <View style={styles.gap} />
             <Button
@@ -211,9 +211,9 @@ export function PayNowView({
             </Button>
           </View>
         ) : (
-          round > 0 && (
+          formKey > 0 && (
             <CardPayment
-              key={round}
+              key={formKey}
               containerStyle={props.cardPaymentContainerStyle}
               cardsList={[mainCard]}
               purchaseLoader={isWaiting}

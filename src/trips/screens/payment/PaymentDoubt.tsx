@@ -1,6 +1,6 @@
 import { useEffect, useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { payAgainDelay } from '../../../common/unansweredPurchase';
 import { Button } from '../../../kit/controls/Button';
 import { Fallback } from '../../../kit/pictures/Fallback';
@@ -35,12 +35,12 @@ export function usePaymentDoubt({ guid, goods }: Pick<PaidOnce, 'guid' | 'goods'
  * `lookAgain` has to be called on each press.
  */
 function useIsOverdue(doubt: PaymentDoubtRecord) {
-  const [, drawAnew] = useReducer((count: number) => count + 1, 0);
+  const [, rerender] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    const timer = setTimeout(drawAnew, payAgainDelay(doubt.since));
+    const timer = setTimeout(rerender, payAgainDelay(doubt.since));
     return () => clearTimeout(timer);
   }, [doubt]);
-  return { isOverdue: payAgainDelay(doubt.since) === 0, lookAgain: drawAnew };
+  return { isOverdue: payAgainDelay(doubt.since) === 0, lookAgain: rerender };
 }
 
 type PaymentDoubtProps = PaidOnce & { doubt: PaymentDoubtRecord; isChecking?: boolean };

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { getCurrencyRatiosLoaderSelector } from '../../domain/state/tripsSelectors';
 import { getCurrencyRatiosFromAirSettingAPI } from '../../services/openBooking/openBookingCalls';
@@ -9,9 +9,9 @@ import { useTripsSelector } from '../../shell/store/hooks';
 export type UnknownPrice = { isLoading: boolean; onReload?: () => void; text?: string };
 
 /** Returns why the total is unknown, if the booking is charged in a local currency whose exchange rate is missing. */
-export function useUnknownRate(isKnown: boolean): UnknownPrice | undefined {
+export function useUnknownRate(isRateKnown: boolean): UnknownPrice | undefined {
   const isLoading = Boolean(useTripsSelector(getCurrencyRatiosLoaderSelector));
-  return isKnown
+  return isRateKnown
     ? undefined
     : {
         isLoading,

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { CartItem } from '../cart/CartItem';
 import { type CartGroup, CartList } from '../cart/CartList';
 import { Disclaimer, type DisclaimerProps } from '../kit/Disclaimer';
@@ -10,19 +10,25 @@ type PurchaseSummaryProps = {
   list: readonly CartGroup[];
   totalPriceLabel?: string;
   /** Omitted while the prices are unknown. */
-  sums?: ReturnType<typeof chargedAmounts>;
+  amounts?: ReturnType<typeof chargedAmounts>;
   seperator?: string;
   /** Notes in addition to those that every purchase has. */
   notes: readonly string[];
   /** Data for the placeholders in the notes. */
-  about: Pick<DisclaimerProps, 'confirmationTrip' | 'guid' | 'usdAmount'>;
+  disclaimerData: Pick<DisclaimerProps, 'confirmationTrip' | 'guid' | 'usdAmount'>;
 };
 
-export function PurchaseSummary({ list, sums, seperator, about, ...props }: PurchaseSummaryProps) {
+export function PurchaseSummary({
+  list,
+  amounts,
+  seperator,
+  disclaimerData,
+  ...props
+}: PurchaseSummaryProps) {
   const texts = globalThis.iLn.SelfServeResources;
   const notes = [
     texts.InclusiveTaxesDisclaimer,
-    ...(sums?.isOther ? [texts.PaymentDisclaimer] : []),
+    ...(amounts?.isOther ? [texts.PaymentDisclaimer] : []),
     ...props.notes,
   ];
   return (
@@ -35,16 +41,18 @@ export function PurchaseSummary({ list, sums, seperator, about, ...props }: Purc
       ))}
       <CartItem
         highlight
-        label={props.totalPriceLabel || (sums ? `${texts.TotalPrice} (${sums.code})` : texts.TotalPrice)}
-        value={sums?.total ?? texts.NoPrice}
+        label={
+          props.totalPriceLabel || (amounts ? `${texts.TotalPrice} (${amounts.code})` : texts.TotalPrice)
+        }
+        value={amounts?.total ?? texts.NoPrice}
         seperator={seperator}
       />
-      <View style={sums?.isOther ? styles.gap : styles.smallGap} />
-      {sums?.isOther && (
+      <View style={amounts?.isOther ? styles.gap : styles.smallGap} />
+      {amounts?.isOther && (
         <>
           <CartItem
-            label={`${texts.ReceiptTotalCharge} (${sums.chargeCode})`}
-            value={sums.charge}
+            label={`${texts.ReceiptTotalCharge} (${amounts.chargeCode})`}
+            value={amounts.charge}
             seperator={seperator}
           />
           <View style={styles.gap} />
@@ -52,7 +60,7 @@ export function PurchaseSummary({ list, sums, seperator, about, ...props }: Purc
       )}
       <View style={styles.notes}>
         {notes.map((note) => (
-          <Disclaimer key={note} disclaimer={note} {...about} />
+          <Disclaimer key={note} disclaimer={note} {...disclaimerData} />
         ))}
       </View>
     </>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 import type { SavedCard as SavedCardRecord } from '../../services/payment/paymentActions';

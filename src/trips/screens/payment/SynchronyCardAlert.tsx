@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import type { CardTexts } from './cardTexts';
 
-const Alert = lines('M12 2.5A9.5 9.5 0 1 0 12 21.5A9.5 9.5 0 1 0 12 2.5M12 7V13M12 16.5V17', '#00A5FF');
+const Alert = lineDrawing('M12 2.5A9.5 9.5 0 1 0 12 21.5A9.5 9.5 0 1 0 12 2.5M12 7V13M12 16.5V17', '#00A5FF');
 export const BlueAlertIcon = ({ height = 22, width = 22 }: { height?: number; width?: number }) => (
   <Alert height={normalizeHeight(height)} width={normalizeWidth(width)} />
 );

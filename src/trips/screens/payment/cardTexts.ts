@@ -1,7 +1,7 @@
 import pick from 'lodash/pick';
 import { Resources } from '../../../data/cardPaymentTexts';
 
-const shown = [
+const textKeys = [
   'requiredcardNumber',
   'InvalidcardNumber',
   'InvalidsupportedCardType',
@@ -17,10 +17,10 @@ const shown = [
   'ClickHere',
 ] as const;
 
-export type CardTexts = Record<(typeof shown)[number], string>;
+export type CardTexts = Record<(typeof textKeys)[number], string>;
 
 export const cardTexts = (customResources?: Partial<CardTexts>): CardTexts => ({
   ...Resources,
-  ...pick(globalThis.iLn.SelfServeResources, shown),
+  ...pick(globalThis.iLn.SelfServeResources, textKeys),
   ...customResources,
 });

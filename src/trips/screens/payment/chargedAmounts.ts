@@ -1,4 +1,4 @@
-import { writeAmount } from '../../../common/prices';
+import { writeAmount } from '../../../common/money/prices';
 import type { Currency } from '../../../platform/globals';
 import { getDLocalStatusFromConfirmation } from '../../domain/booking/localCurrency';
 import {
@@ -24,14 +24,16 @@ export function chargedAmounts(
 ) {
   const booking = getDefaultCurrecyForBooking(trip, guid);
   const isDLocal = getDLocalStatusFromConfirmation(trip, guid);
-  const shown = isDLocal ? getDLocalCurrencyForBooking(trip, guid) : (getChosenCurrency(trip) ?? BASE);
-  const isOther = !isDLocal && shown?.code !== booking.code;
+  const shownCurrency = isDLocal
+    ? getDLocalCurrencyForBooking(trip, guid)
+    : (getChosenCurrency(trip) ?? BASE);
+  const isOther = !isDLocal && shownCurrency?.code !== booking.code;
   const total = getPriceDisplay(totalAsShown);
   return {
     isDLocal,
     /** False for a local currency whose exchange rate is not loaded yet. */
-    isKnown: Boolean(shown),
-    code: shown?.code || booking.code,
+    isKnown: Boolean(shownCurrency),
+    code: shownCurrency?.code || booking.code,
     total,
     chargeCode: booking.code,
     /** Same as `total` unless the currencies differ, so that one sheet never shows two amounts in one currency. */

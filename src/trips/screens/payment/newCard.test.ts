@@ -30,7 +30,7 @@ test.each([
   [amex, 'We accept only Visa, Mastercard card types for this fare.', 'AX'],
   ['6045912345678901', 'We accept only Visa, Mastercard card types for this fare.', 'PLCC'],
   [visa, undefined, 'VI'],
-])('validation and card type of the number %s', (number, error, cardType) => {
+])('the card number %s gets the right card type and error', (number, error, cardType) => {
   const card = type(empty, 'cardNumber', number, ['VI', 'CA']);
   expect([card.errors.cardNumber, card.cardType]).toEqual([error, cardType]);
 });

@@ -8,7 +8,7 @@ import {
   normalizeSpacedName,
 } from '../../../common/form/normalisers';
 import type { NewCardForm } from '../../services/payment/paymentActions';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import {
   validateCardHolderName,
   validateCardNumber,

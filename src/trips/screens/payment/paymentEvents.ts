@@ -60,7 +60,7 @@ export function reportOnce(flag: Flag, field: string, Label: string): void {
   globalThis[flag] = true;
 }
 
-/** Reports a valid card that is not accepted, every time, unlike `reportOnce`. */
+/** Reports a valid card that is not accepted or whose type is unknown. Unlike `reportOnce`, reports it every time. */
 export function trackingEvent(cardType: string, airlineCodes?: readonly string[]): void {
   try {
     sdk().addAttribute?.('cardnotsupportedtype', cardType);

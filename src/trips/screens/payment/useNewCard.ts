@@ -45,7 +45,7 @@ export function useNewCard(rules: CardRules) {
 
   const tools = useMemo(() => {
     const waiting = new Map<CardProperty, { text: string; timer: ReturnType<typeof setTimeout> }>();
-    const take = (property: CardProperty, value: string) => {
+    const updateField = (property: CardProperty, value: string) => {
       const next = withValue(latest.current.card, property, value, latest.current.rules);
       latest.current.card = next;
       setCard(next);
@@ -57,16 +57,16 @@ export function useNewCard(rules: CardRules) {
       clearTimeout(change.timer);
       waiting.delete(property);
       const isShorter = change.text.length < latest.current.card.values[property].length;
-      take(property, cardFields[property].clean(change.text, isShorter));
+      updateField(property, cardFields[property].clean(change.text, isShorter));
       setTyped(({ [property]: _, ...others }) => others);
     };
     const finish = () => [...waiting.keys()].forEach(process);
     return {
       finish,
       /** Checks the expiry date again, because the app may have slept for days since the card was typed in. */
-      judgeAgain() {
+      revalidate() {
         finish();
-        take('cardExpiry', latest.current.card.values.cardExpiry);
+        updateField('cardExpiry', latest.current.card.values.cardExpiry);
       },
       drop() {
         for (const { timer } of waiting.values()) clearTimeout(timer);
@@ -88,7 +88,8 @@ export function useNewCard(rules: CardRules) {
     };
   }, []);
 
-  // Saves what was typed right before the form closes, unless it closes because another booking was opened.
+  // Saves what was typed right before the form closes, unless another booking was opened or the traveller has signed
+  // out.
   useEffect(() => {
     const isInFront = rememberOpenedBooking();
     return () => (isInFront() ? tools.finish() : tools.drop());

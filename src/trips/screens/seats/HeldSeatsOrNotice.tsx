@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
 import { getSegmentSeatDetails } from '../../domain/seats/boughtSeats';
 import { SeatDetails } from './SeatDetails';
@@ -7,22 +7,22 @@ import { SeatMapFallback } from './SeatMapFallback';
 
 type HeldSeatsOrNoticeProps = {
   /** All passengers already have a seat. */
-  isHeld: boolean;
+  isEveryoneSeated: boolean;
   isLastSegment: boolean;
-  hasLeft: boolean;
+  hasDeparted: boolean;
   /** The flight, such as "JFK - LHR". */
-  way?: string;
+  route?: string;
   paxDetails?: Passenger[] | null;
   activeSegmentId: number;
   tripDetails?: MaybeTrip;
 };
 
-/** Shown instead of a flight's seat map if the airline provides none. */
+/** Shown instead of a flight's seat map if the airline provides none or the flight has left. */
 export function HeldSeatsOrNotice({
-  isHeld,
+  isEveryoneSeated,
   isLastSegment,
-  hasLeft,
-  way = '',
+  hasDeparted,
+  route = '',
   ...props
 }: HeldSeatsOrNoticeProps) {
   const texts = globalThis.iLn.SelfServeResources;
@@ -31,12 +31,12 @@ export function HeldSeatsOrNotice({
     : texts.FallbackForSeatMapNotAvailableOnSegment;
   return (
     <ScrollView style={styles.room} contentContainerStyle={styles.content}>
-      {isHeld ? (
+      {isEveryoneSeated ? (
         <SeatDetails
           seatDetails={getSegmentSeatDetails(props.paxDetails, props.activeSegmentId, props.tripDetails)}
         />
       ) : (
-        <SeatMapFallback text={hasLeft ? texts.FlightHasLeft : text.replace('{{OnD}}', () => way)} />
+        <SeatMapFallback text={hasDeparted ? texts.FlightHasLeft : text.replace('{{OnD}}', () => route)} />
       )}
     </ScrollView>
   );

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { needsSeat } from '../../../common/seats/needsSeat';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { InfoIconV2, type TooltipState } from '../../../kit/sheets/InfoIcon';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../kit/text/textUtils';

@@ -1,6 +1,6 @@
 import { memo, useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
@@ -64,7 +64,7 @@ function SeatMapScreen(props: SeatMapProps) {
   const [showHandicapSeats, setShowHandicapSeats] = useState(false);
   const { width, height } = useWindowDimensions();
   // On a phone in landscape orientation, there is no room for the map above the footer, so the two are side by side.
-  const isLying = width > height && height < LOW_WINDOW;
+  const isLandscape = width > height && height < LOW_WINDOW;
 
   const toggleHandicapedSeats = useCallback(() => {
     logEvent(EventNames.SEATMAP_HANDICAPPED_SEAT_TOGGLED, { guid }, { guid, showHandicapSeats });
@@ -79,24 +79,26 @@ function SeatMapScreen(props: SeatMapProps) {
   const tour = useSeatMapMarks(view, props.showSitTogetherModal, props.setCanCoachmarksBeShown);
   const paxScroll = usePaxScroll(view.seated);
 
-  const given = useRef(props);
-  given.current = props;
-  const [does] = useState(() =>
-    createSeatMapHandlers({ inputs: () => given.current, showPassenger: paxScroll.showPassenger }),
+  const latestProps = useRef(props);
+  latestProps.current = props;
+  const [handlers] = useState(() =>
+    createSeatMapHandlers({ inputs: () => latestProps.current, showPassenger: paxScroll.showPassenger }),
   );
-  const [onSeatPress] = useState(() => seatPress(does, () => getTransactionGuidFromTrip(given.current.trip)));
+  const [onSeatPress] = useState(() =>
+    seatPress(handlers, () => getTransactionGuidFromTrip(latestProps.current.trip)),
+  );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the screen first shows
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the screen opens
   useEffect(() => logEvent(EventNames.SEATMAP_INIT, { guid }), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: for each flight that comes to the front
-  useEffect(() => does.startSegment(), [activeSegmentId]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when another flight becomes active
+  useEffect(() => handlers.startSegment(), [activeSegmentId]);
 
   if (props.seatMapLoader || props.confirmationLoader)
     return <Loader backgroundColor={styles.screen.backgroundColor} testID="seat-map-loader" />;
 
   const selectionDisabled = view.allSeatsPurchasedForSegment || bookSeatLoader;
   const CoachMarkWrapper = tripsScreens().CoachMarkWrapper();
-  const Foot = isLying ? ScrollView : View;
+  const Foot = isLandscape ? ScrollView : View;
   const flights = (
     <View style={styles.bar}>
       <SegmentBar
@@ -104,8 +106,8 @@ function SeatMapScreen(props: SeatMapProps) {
         activeId={activeSegmentId}
         isDone={(id) => checkForAllSeatsPurchasedForSegment(seatMapResponse, id, selectedSeats)}
         onPress={(id) => {
-          does.hideTooltip();
-          does.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
+          handlers.hideTooltip();
+          handlers.onSegmentChange(id, { segmentChangedFrom: 'tabbar' });
         }}
       />
     </View>
@@ -119,14 +121,14 @@ function SeatMapScreen(props: SeatMapProps) {
         style={styles.screen}
         testID={props.testID}
       >
-        <View style={isLying ? styles.sideBySide : styles.map}>
+        <View style={isLandscape ? styles.sideBySide : styles.map}>
           <View style={styles.map}>
-            {!isLying && flights}
+            {!isLandscape && flights}
             {isSeatMapAvailableForSegment ? (
               <>
                 <SeatMapLegends
                   // Rotating the phone mounts the legend again, which collapses it if there is no room.
-                  key={String(isLying)}
+                  key={String(isLandscape)}
                   seatMapLegends={legendsOf(view.segment)}
                   showHandicapSeats={showHandicapSeats}
                   onToggleHandicapedSeats={toggleHandicapedSeats}
@@ -136,28 +138,28 @@ function SeatMapScreen(props: SeatMapProps) {
                   {...{ activeSegmentId, activePaxId, passengers, selectedSeats, bookedSeats, seatMap }}
                   {...{ selectionDisabled, showHandicapSeats, onSeatPress }}
                   seatMapTooltip={isTooltipShown ? tooltip : undefined}
-                  onOutsidePress={does.hideTooltip}
+                  onOutsidePress={handlers.hideTooltip}
                   scrollDisabled={tour.scrollDisabled}
                   rowsRef={tour.rows}
                   columnsRef={tour.columns}
                   onScrollEnd={tour.onScrollEnd}
                   markedSeat={getFirstPurchasableSeat(seatMap)}
-                  marks={tour.marks}
+                  tourMarks={tour.marks}
                 />
               </>
             ) : (
               <HeldSeatsOrNotice
-                isHeld={view.allSeatsPurchasedForSegment}
+                isEveryoneSeated={view.allSeatsPurchasedForSegment}
                 isLastSegment={isLastSegment}
-                hasLeft={flownFlights(tripDetails).ids.includes(activeSegmentId)}
-                way={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
+                hasDeparted={flownFlights(tripDetails).ids.includes(activeSegmentId)}
+                route={view.tabs.find(({ id }) => id === activeSegmentId)?.title}
                 paxDetails={getBooking(tripDetails, guid).passengerInfo?.passengerDetails}
                 {...{ activeSegmentId, tripDetails }}
               />
             )}
           </View>
-          <Foot style={isLying && styles.side}>
-            {isLying && flights}
+          <Foot style={isLandscape && styles.side}>
+            {isLandscape && flights}
             <SeatPriceFooter
               segmentID={activeSegmentId}
               guid={guid}
@@ -169,10 +171,10 @@ function SeatMapScreen(props: SeatMapProps) {
                 selectedSeats,
                 bookedSeats,
                 paxScroll,
-                does,
+                handlers,
               }}
               {...{ isLastSegment, isSeatMapAvailableForSegment }}
-              marks={tour.marks}
+              tourMarks={tour.marks}
               scrollDisabled={tour.scrollDisabled}
               isJetBlueAirline={view.isJetBlueAirline}
             />
@@ -192,7 +194,7 @@ const watched = [
   'showSitTogetherModal',
 ] as const satisfies (keyof SeatMapProps)[];
 
-/** The details sheet re-renders often, but these props only change when data is loaded. */
+/** The details sheet re-renders often. The seat map only follows if one of the `watched` props has changed. */
 export const SeatMap = memo(SeatMapScreen, (before, after) =>
   watched.every((name) => before[name] === after[name]),
 );

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { Fallback } from '../../../kit/pictures/Fallback';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
 

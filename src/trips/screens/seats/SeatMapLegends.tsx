@@ -1,9 +1,9 @@
 import { memo, useState } from 'react';
 import { Dimensions, StyleSheet, View } from 'react-native';
-import { asTitle } from '../../../common/language';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { AccessibleSign, SeatIcon } from '../../../common/seats/SeatIcon';
+import { asTitle } from '../../../common/text/language';
 import { ColorsProvider } from '../../../common/ui/colors';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -29,7 +29,7 @@ export function SeatLegend({ seat, isSelectedSeat, isPurchased, legend, showLabe
   return (
     <View style={styles.legend}>
       <View style={styles.sample} aria-hidden importantForAccessibility="no-hide-descendants">
-        <SeatIcon {...seatDrawing(seat, { isHeld: isSelectedSeat || isPurchased })} />
+        <SeatIcon {...seatDrawing(seat, { isChosen: isSelectedSeat || isPurchased })} />
       </View>
       {showLabel && (
         <ResponsiveText style={styles.text}>{asTitle(legend, capitalizeEachWord)}</ResponsiveText>

@@ -16,7 +16,7 @@ export function SeatMapTabViewV2(props: TabProps) {
   useNextFlight(tripDetails);
   const offer = useSitTogether(getTransactionGuidFromTrip(trip), seatMapResponse);
   const isSeatMapAvailable = getIsSeatMapAvailable(seatMapResponse);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the answer is there
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the seat map has loaded
   useEffect(() => {
     if (!isSeatMapAvailable && !seatMapLoader) changeTabList?.('SEATS', 'SEATS', true, {}, true);
   }, [isSeatMapAvailable, seatMapLoader]);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/text/withColon';
 import { Mark } from '../../../common/ui/Mark';
-import { withColon } from '../../../common/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../kit/controls/Touchable';

@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { normalize, normalizeWidth } from '../../../common/normalize';
+import { joinPrice } from '../../../common/money/prices';
 import { screenWidth } from '../../../common/platformValues';
-import { joinPrice } from '../../../common/prices';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
-import { shape } from '../../../kit/controls/controlDrawings';
+import { shapeDrawing } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -18,7 +18,7 @@ import { getTotalCostForBookedSeat, getTotalCostForPaxSeat } from '../../domain/
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { writeName } from '../kit/nameParts';
 
-const PersonDrawing = shape(
+const PersonDrawing = shapeDrawing(
   'M12 3a4.500 4.500 0 1 1 0 9a4.500 4.500 0 0 1 0-9M3.500 21a8.500 7 0 0 1 17 0Z',
   '#B9B9B9',
 );
@@ -64,7 +64,7 @@ export const SeatPax = memo(function SeatPax({
   const price = selectedSeat
     ? getTotalCostForPaxSeat(selectedSeat, paxId)
     : getTotalCostForBookedSeat(bookedSeat);
-  // The booking's record does not contain the price of a seat.
+  // A bought seat that is only known from the booking's record has no price.
   const isPriced = isSelected || isPriceKnown(bookedSeat?.TotalAmount);
   const name = writeName(passenger.FirstName, passenger.LastName);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { withColon } from '../../../common/withColon';
+import { withColon } from '../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -32,7 +32,7 @@ type SeatPriceFooterProps = {
   isLastSegment: boolean;
   isSeatMapAvailableForSegment: boolean;
   bookSeatLoader: boolean;
-  /** All passengers have a seat on the flight, or seats are being bought. */
+  /** All passengers have already bought a seat on the flight, or seats are being bought. */
   selectionDisabled: boolean;
   activePaxId: number;
   /** Passengers who still need a seat come first. */
@@ -40,8 +40,8 @@ type SeatPriceFooterProps = {
   selectedSeats: readonly SelectedSeat[];
   bookedSeats: readonly SeatOfSegment[];
   paxScroll: PaxScroll;
-  does: SeatMapHandlers;
-  marks: SeatMapMarks;
+  handlers: SeatMapHandlers;
+  tourMarks: SeatMapMarks;
   scrollDisabled: boolean;
   isJetBlueAirline: boolean;
 };
@@ -89,8 +89,8 @@ export function SeatPriceFooter({
   segmentID,
   guid,
   passengers,
-  does,
-  marks,
+  handlers,
+  tourMarks,
   ...props
 }: SeatPriceFooterProps) {
   const colors = useKitColors();
@@ -116,15 +116,15 @@ export function SeatPriceFooter({
   const fee = getESATotalForSelectedSeats(sortByFlight(selectedSeats));
   const totalCost = sumAsShown(priceOfSeats + fee, [priceOfSeats, fee]);
   const confirmOrContinue = () => {
-    does.hideTooltip();
-    if (isLastSegment) does.onConfirmSeats();
-    else does.onSegmentChange(segmentID + 1, { segmentChangedFrom: 'footer' });
+    handlers.hideTooltip();
+    if (isLastSegment) handlers.onConfirmSeats();
+    else handlers.onSegmentChange(segmentID + 1, { segmentChangedFrom: 'footer' });
   };
 
   return (
     <View>
       {props.isSeatMapAvailableForSegment && (
-        <View {...marks.on('SEAT_PASSENGER_BLOCK')} style={styles.passengers}>
+        <View {...tourMarks.on('SEAT_PASSENGER_BLOCK')} style={styles.passengers}>
           <FlatList
             ref={list}
             horizontal
@@ -137,8 +137,8 @@ export function SeatPriceFooter({
                 selectedSeat={seatOf(selectedSeats, item.PaxId)}
                 bookedSeat={seatOf(bookedSeats, item.PaxId)}
                 guid={guid}
-                onSeatPaxPress={does.onPaxChange}
-                removeSelectedSeat={does.removeSelectedSeat}
+                onSeatPaxPress={handlers.onPaxChange}
+                removeSelectedSeat={handlers.removeSelectedSeat}
                 singlePax={passengers.length === 1}
                 isLastPax={index === passengers.length - 1}
                 testID={`seat-pax-${item.PaxId}`}
@@ -178,12 +178,12 @@ export function SeatPriceFooter({
             <PriceBreakup label={texts.NonRefundableESAText} amount={fee} />
           </View>
         )}
-        <View {...marks.on('ADD_SEAT_TO_CART')} style={styles.buttons}>
+        <View {...tourMarks.on('ADD_SEAT_TO_CART')} style={styles.buttons}>
           <Button
             type="PRIMARY"
             haptics
             disabled={props.selectionDisabled || !selectedSeats.length}
-            onPress={does.onClearSeatSelections}
+            onPress={handlers.onClearSeatSelections}
             containerStyle={[styles.clear, styles.clearWidth]}
             style={{ color: colors.Text.SecondaryHeading }}
             activeContainerStyle={{ backgroundColor: colors.Button.Primary }}

@@ -1,6 +1,6 @@
 import isEmpty from 'lodash/isEmpty';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Skeleton } from '../../../common/ui/Skeleton';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -92,7 +92,7 @@ export function SeatTabView(props: SeatTabViewProps) {
     id: orderID,
     title: routeText(sourceCity, destinationCity),
   }));
-  const way = flights.find(({ id }) => id === activeId)?.title ?? '';
+  const route = flights.find(({ id }) => id === activeId)?.title ?? '';
 
   const onSegmentChange = (segment: number) => {
     logEvent(EventNames.SEGMENT_CHANGE_TAB_PRESS, { segment, guid });
@@ -115,8 +115,8 @@ export function SeatTabView(props: SeatTabViewProps) {
 
   const error = useTripsSelector(getSeatMapErrorSelector);
   const isAllSet = offer.allPurchased && !isKQApp();
-  const hasLeft = flownFlights(tripDetails).ids.includes(activeId);
-  const hasAction = props.tripType === 'UPCOMING' && !isAllSet && !hasLeft;
+  const hasDeparted = flownFlights(tripDetails).ids.includes(activeId);
+  const hasAction = props.tripType === 'UPCOMING' && !isAllSet && !hasDeparted;
   const hasFailed = hasAction && Boolean(error) && !seatMapResponse;
   const chat = { buttonText: texts.ChatNow, onPress: onChatNowPress };
   return (
@@ -141,8 +141,8 @@ export function SeatTabView(props: SeatTabViewProps) {
             tripDetails,
           )}
         />
-        {hasLeft && <SeatMapFallback text={texts.FlightHasLeft} />}
-        {isAllSet && !hasLeft && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
+        {hasDeparted && <SeatMapFallback text={texts.FlightHasLeft} />}
+        {isAllSet && !hasDeparted && <SeatMapFallback text={texts.AllSeatsPurchasedFallbackText} />}
         {hasAction && props.seatMapLoader && <Skeleton style={styles.skeleton} />}
         {hasFailed && !props.seatMapLoader && (
           <>
@@ -161,11 +161,11 @@ export function SeatTabView(props: SeatTabViewProps) {
             {texts.SelectSeat}
           </Button>
         )}
-        {offer.isUnavailable && !hasLeft && !hasFailed && !offer.isDeclined && (
+        {offer.isUnavailable && !hasDeparted && !hasFailed && !offer.isDeclined && (
           <SeatMapFallback
             text={
               offer.isSeatMapAvailable
-                ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => way)
+                ? texts.FallbackForSeatMapNotAvailableOnSegmentOutside.replace('{{OnD}}', () => route)
                 : texts.FallbackForSeatMapNotAvailable
             }
             {...chat}

@@ -1,19 +1,19 @@
 import { type Ref, useMemo } from 'react';
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
 import { ColumnTitles } from '../../../common/seats/CabinParts';
 import { cabinColumns, seatNumber } from '../../../common/seats/cabin';
 import type { SeatPress } from '../../../common/seats/SeatCell';
 import { SeatGrid } from '../../../common/seats/SeatGrid';
 import { ColorsProvider } from '../../../common/ui/colors';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';
 import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { Seat, SeatMap, SeatRow } from '../../domain/records/seatMapResponse';
 import { getTotalCostForPaxSeat } from '../../domain/seats/seatPrices';
 import { CabinAmenities } from './CabinAmenities';
-import { cabinSize, drawnCabin } from './cabinLayout';
+import { cabinSize, withoutAbsentSeats } from './cabinLayout';
 import { SeatMapTooltip } from './SeatMapTooltip';
 import { seatColors } from './seatColors';
 import { getInitials } from './seatDrawing';
@@ -40,7 +40,7 @@ type SegmentSeatMapProps = SeatView & {
   onScrollEnd: () => void;
   /** Seat at which the tour starts. */
   markedSeat: string;
-  marks: SeatMapMarks;
+  tourMarks: SeatMapMarks;
 };
 
 /** The column letters stay visible while the rows scroll up and down. */
@@ -52,11 +52,11 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
     activePaxId,
     onOutsidePress,
     markedSeat,
-    marks,
+    tourMarks,
   } = props;
   const palette = useKitColors();
   const size = cabinSize();
-  const cabin = drawnCabin(seatMap);
+  const cabin = withoutAbsentSeats(seatMap);
   const columns = cabinColumns(cabin);
   const seatPlace = useMemo(
     () => [
@@ -93,7 +93,7 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
       >
         <View style={styles.cabin}>
           <Pressable accessible={false} tabIndex={-1} onPress={onOutsidePress}>
-            <View {...marks.on('VIEW_ALL_SEATS')}>
+            <View {...tourMarks.on('VIEW_ALL_SEATS')}>
               <ColumnTitles columns={columns} size={size} />
             </View>
           </Pressable>
@@ -109,10 +109,10 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
               <SeatGrid<Seat, SeatRow>
                 cabin={cabin}
                 size={size}
-                stateOf={seatStates(props)}
+                getSeatState={seatStates(props)}
                 onPress={props.onSeatPress}
                 exitText={globalThis.iLn.SelfServeResources.FlightExit}
-                around={(cell, number) => (
+                wrapSeat={(cell, number) => (
                   <>
                     {cell}
                     {holderOf(number) !== undefined && (
@@ -122,7 +122,7 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
                         </ResponsiveText>
                       </View>
                     )}
-                    {number === markedSeat && <View {...marks.on('SELECT_SEAT')} style={seatPlace} />}
+                    {number === markedSeat && <View {...tourMarks.on('SELECT_SEAT')} style={seatPlace} />}
                     {number === openSeat && (
                       <View style={seatPlace}>
                         <SeatMapTooltip

@@ -1,8 +1,8 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { Modal } from '../../../kit/sheets/Modal';
 import { modalSettings } from '../../../kit/sheets/modalSettings';
 import { getParsedTextComponentList } from '../../../kit/text/parsedTextComponents';
@@ -12,7 +12,7 @@ import { getPriceDisplay } from '../../domain/prices/priceDisplay';
 import type { SitTogetherSeat } from '../../domain/seats/seatsTogether';
 import { DividerIcon } from '../details/receipt/DividerIcon';
 
-const TogetherDrawing = lines(
+const TogetherDrawing = lineDrawing(
   'M8 4A2.500 2.500 0 1 1 8 9A2.500 2.500 0 1 1 8 4M16 4A2.500 2.500 0 1 1 16 9A2.500 2.500 0 1 1 16 4M3 20V16A4 4 0 0 1 12 16V20M12 20V16A4 4 0 0 1 21 16V20M2 20H22',
   '#006EE3',
   1.75,

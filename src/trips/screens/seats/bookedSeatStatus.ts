@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 
 /** Status of a seat at the airline, as sent with the booking. */
 export const SeatStatusStr = named(

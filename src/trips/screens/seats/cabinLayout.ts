@@ -1,7 +1,7 @@
-import { normalize, normalizeWidth } from '../../../common/normalize';
-import { oncePerRecord } from '../../../common/oncePerRecord';
+import { oncePerRecord } from '../../../common/records/oncePerRecord';
 import { CABIN_SIZE, type CabinColumn, type CabinSize } from '../../../common/seats/cabin';
 import { SEAT_TYPE } from '../../../common/tables/seatCodes';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import type { SeatMap } from '../../domain/records/seatMapResponse';
 import { AirlineSeatRowType, ColumnType } from './seatMapCodes';
 
@@ -25,7 +25,7 @@ const absentRows: readonly number[] = [AirlineSeatRowType.NotExist, AirlineSeatR
  * Removes rows and seats that the aircraft does not have. A missing seat keeps its space, so that the others stay in
  * their columns.
  */
-export const drawnCabin = oncePerRecord(({ SeatColumns, SeatRows = [] }: SeatMap) => ({
+export const withoutAbsentSeats = oncePerRecord(({ SeatColumns, SeatRows = [] }: SeatMap) => ({
   SeatColumns,
   SeatRows: SeatRows.filter(
     ({ RowCharacteristics }) => !RowCharacteristics?.some((code) => absentRows.includes(code)),

@@ -4,14 +4,17 @@ import type { Seat } from '../../domain/records/seatMapResponse';
 import { SeatCode } from './seatMapCodes';
 
 type DrawnSeat = Pick<Seat, 'IsHandicapped'> & { SeatCode?: string | number };
-type Condition = { isHeld?: boolean; notAvailable?: boolean; showHandicapSeats?: boolean };
+type SeatState = { isChosen?: boolean; notAvailable?: boolean; showHandicapSeats?: boolean };
 
-/** Seats with more room or a better view are only marked while they are available. */
+/**
+ * Returns how the map draws a seat. Preferred seats and those with extra room have a sign only while they are
+ * available.
+ */
 export function seatDrawing(
   seat: DrawnSeat,
-  { isHeld, notAvailable, showHandicapSeats }: Condition,
+  { isChosen, notAvailable, showHandicapSeats }: SeatState,
 ): { look: SeatLook; sign?: SeatSign } {
-  if (isHeld) return { look: 'chosen' };
+  if (isChosen) return { look: 'chosen' };
   const code = Number(seat.SeatCode);
   const isPreferred = code === SeatCode.PREFERRED_SEAT || code === SeatCode.PREFERRED_SEAT_2;
   if (!notAvailable && code === SeatCode.MAIN_CABIN_EXTRA) return { look: 'free', sign: 'stars' };

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { SeatMapSegment } from '../../domain/records/seatMapResponse';
 
 const rowKinds = [
@@ -62,7 +62,7 @@ export const SeatCode = { NONE: 0, PREFERRED_SEAT: 1, PREFERRED_SEAT_2: 2, MAIN_
 
 const texts = globalThis.iLn.SelfServeResources;
 
-/** Names of the kinds of paid seats, in the language that was active when the first seat map was opened. */
+/** Names of the kinds of paid seats, in the language that was active when this file was first used. */
 export const PaidSeatType: Readonly<Record<string, string>> = {
   NONE: '',
   PAIDSEAT: texts.PaxSeatTypePaidSeat,
@@ -87,7 +87,7 @@ export const SeatLegends = [
   { id: 'PAS', seat: { SeatCode: SeatCode.NONE }, isPurchased: true },
 ] as const;
 
-/** Only for other apps and sites, in ms. In this app, the tooltip of a seat stays until it is closed. */
+/** In ms. Not used in this app, where the tooltip of a seat stays until it is closed. */
 export const DEFAULT_TOOLTIP_TIMER = 3000;
 
 export const SeatSelectionAlertType = named('SELECT_SEATS', 'CLEAR_SEATS');

@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { addItemToCart, clearCartForATransaction } from '../../domain/cart/cart';
 import type { SeatMapSegment } from '../../domain/records/seatMapResponse';
 import { cabin, seatMapResponse, seatMapSegment } from '../../domain/samples/sampleSeatMap';
@@ -17,7 +17,7 @@ function board(BookedSeats: SeatMapSegment['BookedSeats'] = []) {
   const answer = { ...seatMapResponse(), SeatMapSegment: [way] };
   way.Passengers = [...way.Passengers!, infant];
   const bar: boolean[] = [];
-  const does = createSeatMapHandlers({
+  const handlers = createSeatMapHandlers({
     inputs: () => ({
       trip: { TransactionId: 7 },
       seatMapResponse: answer,
@@ -29,14 +29,14 @@ function board(BookedSeats: SeatMapSegment['BookedSeats'] = []) {
     const [, row, column] = /^(\d+)(\w)$/.exec(number)!;
     const found = way.SeatMap?.SeatRows?.find(({ RowIndex }) => RowIndex === Number(row));
     const seat = found?.Seats?.find(({ ColumnName }) => ColumnName === column);
-    does.onSeatSelection(seat!, Number(row), column!, number, {});
+    handlers.onSeatSelection(seat!, Number(row), column!, number, {});
   };
   const told = (list: 'selectedSeats' | 'seatsAddedIntoCart' = 'selectedSeats') =>
     tripsState()
       .SeatMapReducer![list].map(({ PaxId, SeatNumber }) => `${PaxId}:${SeatNumber}`)
       .join(' ');
   const turn = (paxId: number) => store.dispatch(setActivePax(paxId));
-  return { does, press, told, turn, bar, active: () => tripsState().SeatMapReducer!.activePaxId };
+  return { handlers, press, told, turn, bar, active: () => tripsState().SeatMapReducer!.activePaxId };
 }
 
 test.each<[string, (string | number)[], string, number]>([
@@ -59,11 +59,11 @@ test('a passenger who has already bought a seat is skipped', () => {
 });
 
 test('seats in the cart follow changes of the selection, and the cart bar hides with the last seat', () => {
-  const { does, press, told, bar } = board();
+  const { handlers, press, told, bar } = board();
   press('12A');
   press('12B');
   expect(told('seatsAddedIntoCart')).toBe('');
-  does.onConfirmSeats();
+  handlers.onConfirmSeats();
   press('12A');
   expect(told('seatsAddedIntoCart')).toBe('1:12B');
   expect(bar).toEqual([true]);
@@ -74,11 +74,11 @@ test('seats in the cart follow changes of the selection, and the cart bar hides 
 });
 
 test('the cart bar stays while other items are in the cart', () => {
-  const { does, press, bar } = board();
+  const { handlers, press, bar } = board();
   addItemToCart(7, 'ANCILLARY_ADD_ONS', { id: 10 });
   press('12A');
-  does.onConfirmSeats();
-  does.onClearSeatSelections();
+  handlers.onConfirmSeats();
+  handlers.onClearSeatSelections();
   clearCartForATransaction(7);
   expect(bar).toEqual([true]);
 });

@@ -1,5 +1,5 @@
-import { getParsedData } from '../../../common/parsedData';
 import { needsSeat } from '../../../common/seats/needsSeat';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -78,7 +78,7 @@ const scrollDelays = () =>
 export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
   const guid = () => getTransactionGuidFromTrip(inputs().trip);
   const answer = () => inputs().seatMapResponse;
-  const now = () => {
+  const readState = () => {
     const { activeSegmentId = 0, activePaxId = 0, selectedSeats } = tripsState().SeatMapReducer ?? {};
     const segment = getSeatMapDataForSegment(activeSegmentId, answer());
     return {
@@ -92,7 +92,7 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
   };
 
   const onSeatMapTooltipVisiblityChange = (isVisible: boolean, more: More = {}) => {
-    const { activeSegmentId, activePaxId } = now();
+    const { activeSegmentId, activePaxId } = readState();
     dispatchTrips(
       setSeatMapTooltipVisiblity(isVisible, { segmentId: activeSegmentId, paxId: activePaxId, ...more }),
     );
@@ -104,7 +104,7 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
    */
   const onPaxChange = (target: number, more: More = {}, delay?: number) => {
     if (target < 0) return;
-    const { passengers, activePaxId } = now();
+    const { passengers, activePaxId } = readState();
     const paxId =
       passengers.find(({ PaxId = 0, PaxType }) => PaxId >= target && needsSeat(PaxType))?.PaxId ?? 0;
     if (paxId === activePaxId) return;
@@ -122,24 +122,24 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
     if (!selectedSeats.length && !getCartItems(getTransactionIdFromTrip(trip)).length)
       handleCartForSeatmap?.(false);
   };
-  const choose = (selectedSeats: SelectedSeat[]) => {
-    if (refuseLockedSeats(now().list, selectedSeats)) return;
+  const updateSelection = (selectedSeats: SelectedSeat[]) => {
+    if (refuseLockedSeats(readState().list, selectedSeats)) return;
     dispatchTrips(setSelectedSeats({ selectedSeats }));
     updatedSeatsAddedIntoCart(selectedSeats);
   };
 
   const select = (seat: Seat, row: string, column: string, tooltip: More) => {
-    const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = now();
+    const { activeSegmentId, activePaxId, segment, passengers, bookedSeats, list } = readState();
     const place = { segmentId: activeSegmentId, paxId: activePaxId, row, column };
-    const after = takeSeat(list, { ...place, segment, seat });
-    if (refuseLockedSeats(list, after)) return undefined;
+    const nextSeats = takeSeat(list, { ...place, segment, seat });
+    if (refuseLockedSeats(list, nextSeats)) return undefined;
     onSeatMapTooltipVisiblityChange(true, tooltip);
-    if (!doesAllSeatSelectedForSegment(after, activeSegmentId, answer())) {
-      const waiting = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);
-      const next = waiting.find(({ PaxId = -1 }) => PaxId > activePaxId) ?? waiting[0];
+    if (!doesAllSeatSelectedForSegment(nextSeats, activeSegmentId, answer())) {
+      const unseated = getPaxWithoutPurchasedSeatsForSegment(passengers, bookedSeats, activeSegmentId);
+      const next = unseated.find(({ PaxId = -1 }) => PaxId > activePaxId) ?? unseated[0];
       onPaxChange(next?.PaxId ?? -1, { changedFrom: 'seatSelection' }, scrollDelays().paxChangeDelay);
     }
-    return after;
+    return nextSeats;
   };
 
   return {
@@ -149,7 +149,7 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
 
     /** Called when a flight becomes active. Makes the first passenger without a seat on this flight active. */
     startSegment() {
-      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = now();
+      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = readState();
       const first = getFirstPaxWithSeatNotSelectedForSegment(passengers, bookedSeats, list, activeSegmentId);
       const { firstPaxDelay } = scrollDelays();
       // The list of passengers is back at its start, so it has to scroll even if this passenger is already active.
@@ -175,7 +175,7 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
       seatNumber: string,
       tooltipPosition: TooltipPlace,
     ) {
-      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = now();
+      const { activeSegmentId, activePaxId, passengers, bookedSeats, list } = readState();
       const values = { paxId: activePaxId, rowIndex, col, guid: guid() };
       logEvent(EventNames.SEATMAP_SEAT_PRESS, values, values);
       if (!passengers.some(({ PaxId }) => PaxId === activePaxId)) return;
@@ -189,13 +189,13 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
       if (chosen) {
         onPaxChange(chosen.PaxId, { changedFrom: 'selectedSeatClicked' });
         logEvent(EventNames.SEATMAP_SEAT_DESELECT, values, values);
-        choose(getUpdatedSelectedSeatsAfterDeSelect(activeSegmentId, row, col, list));
+        updateSelection(getUpdatedSelectedSeatsAfterDeSelect(activeSegmentId, row, col, list));
         hideTooltip();
       } else {
-        const after = select(seat, row, col, { seatNumber, tooltipPosition });
-        if (!after) return;
+        const nextSeats = select(seat, row, col, { seatNumber, tooltipPosition });
+        if (!nextSeats) return;
         logEvent(EventNames.SEATMAP_SEAT_SELECT, values, values);
-        choose(after);
+        updateSelection(nextSeats);
       }
       animateLayout();
     },
@@ -203,7 +203,9 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
     removeSelectedSeat(seat: SelectedSeat) {
       logEvent(EventNames.SEATMAP_PAX_SEAT_CLEAR, { guid: guid() }, seat);
       const { SegmentID, RowNumber, ColumnNumber, PaxId } = seat;
-      choose(getUpdatedSelectedSeatsAfterDeSelect(SegmentID, RowNumber, ColumnNumber, now().list));
+      updateSelection(
+        getUpdatedSelectedSeatsAfterDeSelect(SegmentID, RowNumber, ColumnNumber, readState().list),
+      );
       onPaxChange(PaxId, { changedFrom: 'removeSelectedSeat' });
       hideTooltip();
     },
@@ -215,8 +217,8 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
       const entry = entries[purchaseSource() ?? ''];
       if (entry) logEvent(EventNames[`SEATS_REMOVE_FROM_CART_${entry}`], { guid: id });
       hideTooltip();
-      choose([]);
-      const { passengers, bookedSeats, activeSegmentId } = now();
+      updateSelection([]);
+      const { passengers, bookedSeats, activeSegmentId } = readState();
       onPaxChange(getFirstPaxWithSeatNotSelectedForSegment(passengers, bookedSeats, [], activeSegmentId), {
         changedFrom: 'clearAllSeat',
       });
@@ -225,7 +227,7 @@ export function createSeatMapHandlers({ inputs, showPassenger }: SeatMapHost) {
 
     /** Adds the selected seats to the cart. */
     onConfirmSeats() {
-      const { list: selectedSeats } = now();
+      const { list: selectedSeats } = readState();
       const source = purchaseSource();
       const values = { selectedSeats, guid: guid() };
       logEvent(EventNames.CONFIRM_SEAT_SELECTION_PRESS, values, {

@@ -1,7 +1,7 @@
 import { createRef, type RefObject } from 'react';
 import type { View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { CoachMarkPage, type SeatMapCoachMarkIds } from '../../shell/tours/coachMarkRecords';
 import { type AreaSettings, addCoachMarkOnLayout } from '../../shell/tours/markAreas';
 

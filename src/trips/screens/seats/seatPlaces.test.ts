@@ -1,7 +1,7 @@
-import { normalizeWidth } from '../../../common/normalize';
 import { cabinColumns } from '../../../common/seats/cabin';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { cabin, seatMapSegment, seatPrice } from '../../domain/samples/sampleSeatMap';
-import { amenityOffsets, drawnCabin } from './cabinLayout';
+import { amenityOffsets, withoutAbsentSeats } from './cabinLayout';
 import { getInitials } from './seatDrawing';
 import { seatStates } from './seatsOnMap';
 import { tooltipPlace } from './tooltipPlace';
@@ -30,7 +30,7 @@ test.each([
 test('rows that the aircraft lacks are not shown, and the others keep their numbers', () => {
   const map = cabin(['......', '......', '......'], 16);
   map.SeatRows![1]!.RowCharacteristics = [41];
-  expect(drawnCabin(map).SeatRows.map(({ RowIndex }) => RowIndex)).toEqual([16, 18]);
+  expect(withoutAbsentSeats(map).SeatRows.map(({ RowIndex }) => RowIndex)).toEqual([16, 18]);
 });
 
 test('each seat is shown as it applies to the active passenger', () => {
@@ -62,4 +62,6 @@ test.each([
   ['  anna   maria lindqvist', 'am'],
   ['Jonas', 'J'],
   ['   ', ''],
-])('the initials of "%s"', (name, initials) => expect(getInitials(name)).toBe(initials));
+])('the initials of "%s" are taken from its first two names only', (name, initials) =>
+  expect(getInitials(name)).toBe(initials),
+);

@@ -45,7 +45,7 @@ export function seatStates(view: SeatView) {
   const texts = globalThis.iLn.SelfServeResources;
   const places = { Window: texts.SeatWindow, Middle: texts.SeatMiddle, Aisle: texts.SeatAisle };
   const prices = new Map<number | undefined, string>();
-  const write = (price: number | undefined) => {
+  const writePrice = (price: number | undefined) => {
     if (!prices.has(price)) prices.set(price, getPriceDisplay(price));
     return prices.get(price);
   };
@@ -53,25 +53,25 @@ export function seatStates(view: SeatView) {
   return (row: SeatRow, seat: Seat, columnType: number): SeatState => {
     const number = seatNumber(row, seat);
     const isPurchased = bookedPaxSeats.has(number);
-    const isHeld = isPurchased || paxSeats.has(number);
+    const isChosen = isPurchased || paxSeats.has(number);
     const notAvailable =
       isPurchased ||
       !isPaxEligibleForSeat(seat, activePaxId) ||
       (seat.CssClass !== undefined && !isOpenSeat(seat));
     const holderId = isPurchased ? bookedPaxSeats.get(number) : paxSeats.get(number);
-    const holder = isHeld ? passengers.find(({ PaxId }) => PaxId === holderId) : undefined;
+    const holder = isChosen ? passengers.find(({ PaxId }) => PaxId === holderId) : undefined;
     const name = holder && writeName(holder.FirstName, holder.LastName);
     const label = [
       number,
       places[columnWord(columnType)],
       isExitRow(row) && texts.SeatExitRow,
       PaidSeatType[String(seat.PaidSeatType)],
-      write(getTotalCostForPaxSeat(seat, activePaxId)),
+      writePrice(getTotalCostForPaxSeat(seat, activePaxId)),
       seat.IsHandicapped && texts.SeatAccessible,
       name && texts.SeatFor.replace('{{name}}', () => name),
     ];
     return {
-      ...seatDrawing(seat, { isHeld, notAvailable, showHandicapSeats }),
+      ...seatDrawing(seat, { isChosen, notAvailable, showHandicapSeats }),
       label: label.filter(Boolean).join(', '),
       isLocked: selectionDisabled || notAvailable,
     };

@@ -31,7 +31,7 @@ const SEAT_WIDTH = 35;
 
 /** Returns the handler for presses on seats. It also calculates where the tooltip fits on the screen. */
 export const seatPress =
-  (does: SeatMapHandlers, guid: () => string): SeatPress<Seat, SeatRow> =>
+  (handlers: SeatMapHandlers, guid: () => string): SeatPress<Seat, SeatRow> =>
   (seat, row, anchor) => {
     void impactFeedback();
     const { seatMapTooltipVisible, seatMapTooltipPayload } = tripsState().SeatMapReducer ?? {};
@@ -46,5 +46,5 @@ export const seatPress =
     const position = place
       ? tooltipPlace(place.left + (place.width - SEAT_WIDTH) / 2, SEAT_WIDTH, screenWidth)
       : {};
-    does.onSeatSelection(seat, row.RowIndex, seat.ColumnName ?? '', seatNumber(row, seat), position);
+    handlers.onSeatSelection(seat, row.RowIndex, seat.ColumnName ?? '', seatNumber(row, seat), position);
   };

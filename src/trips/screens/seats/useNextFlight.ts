@@ -7,11 +7,11 @@ import { getActiveSeatSegmentIdSelector } from '../../services/seatMap/seatMapSe
 
 /** Shows the seats of the next flight that has not left yet. The traveller can still select the others. */
 export function useNextFlight(trip?: MaybeTrip): void {
-  const isThere = Boolean(trip?.bookings?.length);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once, when the booking is there
+  const isLoaded = Boolean(trip?.bookings?.length);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the booking has loaded
   useEffect(() => {
     const active = getActiveSeatSegmentIdSelector(tripsState()) ?? 0;
     const next = nextFlight(trip);
     if (next !== active && flownFlights(trip).ids.includes(active)) dispatchTrips(setActiveSegment(next));
-  }, [isThere]);
+  }, [isLoaded]);
 }

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { FlatList, ViewToken } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';
@@ -19,14 +19,14 @@ const REST_AFTER_MS = 800;
  */
 export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
   const list = useRef<FlatList<SeatMapPassenger>>(null);
-  const shown = useRef(passengers);
-  shown.current = passengers;
+  const latestPassengers = useRef(passengers);
+  latestPassengers.current = passengers;
 
   const [scroll] = useState(() => {
-    let awaited: number | undefined;
+    let targetPaxId: number | undefined;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const release = () => {
-      awaited = undefined;
+      targetPaxId = undefined;
       clearTimeout(timer);
     };
     return {
@@ -34,8 +34,8 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
       /** Scrolls a passenger to the start of the list. */
       showPassenger(paxId: number, delay = 0): void {
         release();
-        const indexOfPax = () => shown.current.findIndex(({ PaxId }) => PaxId === paxId);
-        awaited = paxId;
+        const indexOfPax = () => latestPassengers.current.findIndex(({ PaxId }) => PaxId === paxId);
+        targetPaxId = paxId;
         timer = setTimeout(() => {
           const index = indexOfPax();
           if (index >= 0) list.current?.scrollToIndex({ index, viewOffset: LIST_EDGE, animated: true });
@@ -47,7 +47,7 @@ export function usePaxScroll(passengers: readonly SeatMapPassenger[]) {
         viewabilityConfig: { itemVisiblePercentThreshold: 80 },
         onViewableItemsChanged({ viewableItems }: { viewableItems: ViewToken<SeatMapPassenger>[] }) {
           const paxId = viewableItems[0]?.item.PaxId ?? -1;
-          if (paxId < 0 || awaited !== undefined) return;
+          if (paxId < 0 || targetPaxId !== undefined) return;
           logEvent(EventNames.SEATMAP_PAX_UPDATED_ON_SCROLL, { paxId }, { paxId });
           dispatchTrips(setActivePax(paxId));
         },

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { ScrollView, View } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { useTripsSelector } from '../../shell/store/hooks';
 import { CoachMarkPage } from '../../shell/tours/coachMarkRecords';
@@ -57,11 +57,11 @@ export function useSeatMapMarks(
       updateCoachMarkPageDetails(PAGE, { top, height, addTop: -top }),
     );
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: anew when the offer over the map comes or goes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: measures again when the offer above the map opens or closes
   useEffect(measureAll, [isOfferOpen]);
 
   const { isSeatMapAvailableForSegment, seated, tabs, seatMap } = view;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the tour comes to this page, or the map to the tour
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs when the tour reaches this page, or when the map has loaded
   useEffect(() => {
     canBeShown?.(isSeatMapAvailableForSegment);
     if (page !== PAGE) return;
@@ -78,10 +78,10 @@ export function useSeatMapMarks(
     if (forcePageUpdate) measureAll();
     onSeatMapLayout();
   }, [isSeatMapAvailableForSegment, page]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: when the screen closes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the screen closes
   useEffect(() => () => canBeShown?.(false), []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: whenever the seat lies elsewhere
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs whenever the seat has moved
   useEffect(() => {
     if (!isAtSeat || page !== PAGE) return;
     const { coachMarksHighlightedAreaForSeatMap: areas, coachMarksPageDetails } =
@@ -90,9 +90,9 @@ export function useSeatMapMarks(
     if (!width) return;
     const map = coachMarksPageDetails?.[PAGE];
     const titles = areas?.VIEW_ALL_SEATS;
-    const isBeside = left >= screenWidth - normalizeWidth(SEAT_WIDTH);
+    const isPastRightEdge = left >= screenWidth - normalizeWidth(SEAT_WIDTH);
     const isBelow = top + height + (map?.top ?? 0) > (map?.height ?? 0);
-    if (isBeside || isBelow) {
+    if (isPastRightEdge || isBelow) {
       dispatchTrips(setCoachMarkPageUnderScroll(true));
       columns.current?.scrollTo({ x: left, animated: true });
       rows.current?.scrollTo({ y: top - ((titles?.top ?? 0) + (titles?.height ?? 0)), animated: true });

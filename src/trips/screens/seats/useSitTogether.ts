@@ -36,10 +36,10 @@ const offerOf = (segmentId: number) => getSitTogetherDataSelector(tripsState())[
  * it only once.
  */
 async function sitTogetherVariation(): Promise<string | null | undefined> {
-  const known = () => getSitTogetherExperimentSelector(tripsState()) as string | null | undefined;
-  if (!known())
+  const storedVariation = () => getSitTogetherExperimentSelector(tripsState()) as string | null | undefined;
+  if (!storedVariation())
     await askTripsExperiment({ code: ExperimentCodes.SIT_TOGETHER, value: setSitTogetherExperiment });
-  return known();
+  return storedVariation();
 }
 
 /** Decides whether to offer adjacent seats on a flight, or to start the tour of the seat map. */
@@ -66,7 +66,7 @@ export function useSitTogether(guid: string, answer?: SeatMapResponse | null) {
   const tourTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const isOpen = useIsMounted();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: a later answer decides nothing by itself
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a later response alone must not repeat the decision
   useEffect(() => {
     if (!hasSeatMap) return;
     let isInFront = true;

@@ -1,9 +1,9 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { memo } from 'react';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { pause } from '../../../../test/waiting';
-import { createCookie, readCookie } from '../../../common/deviceCookies';
-import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../common/mountedRoots';
+import { createCookie, readCookie } from '../../../common/storage/deviceCookies';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../common/ui/mountedRoots';
 import { updateCulture } from '../../../flight/config/startup';
 import { LoginForm } from './LoginForm';
 

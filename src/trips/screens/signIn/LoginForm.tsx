@@ -2,11 +2,11 @@ import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { useNavigation } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { TextInput, type TextInputProps, View } from 'react-native';
-import { ignoreWhileRunning } from '../../../common/ignoreWhileRunning';
-import { useRefresh } from '../../../common/mountedRoots';
+import { ignoreWhileRunning } from '../../../common/async/ignoreWhileRunning';
 import { ReactNativeRecaptchaV3 } from '../../../common/signIn/ReactNativeRecaptchaV3';
 import { ButtonSpinner } from '../../../common/ui/ButtonSpinner';
 import { useLiveRegion } from '../../../common/ui/LiveRegion';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { getDomain } from '../../../kit/addresses/siteAddresses';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -40,8 +40,8 @@ function useLoginForm() {
       const failed = outcome === 'signedIn' ? undefined : outcome;
       setDisabled(false);
       setFailure(failed);
-      // The button was pressed before the person check had finished. Its token and the password are kept for the next
-      // press.
+      // The button was pressed before the CAPTCHA had finished. The CAPTCHA's token and the password are kept for the
+      // next press.
       if (failed && !sent.RecaptResponse) return;
       setCheck((count) => count + 1);
       setTyped(({ UserName }) => ({ ...EMPTY, UserName: failed ? UserName : '' }));

@@ -1,5 +1,5 @@
 import { Keyboard, KeyboardAvoidingView, Pressable, StyleSheet } from 'react-native';
-import { normalize } from '../../../common/normalize';
+import { normalize } from '../../../common/ui/normalize';
 import { LoginForm } from './LoginForm';
 
 /** Sign-in screen for an app whose host does not sign travellers in. */

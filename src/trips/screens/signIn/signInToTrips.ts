@@ -57,7 +57,7 @@ async function openSession(typed: TypedCredentials): Promise<Outcome> {
   if (answer?.status !== 200 || !sessionToken) {
     if (isOutOfService(answer)) return 'LoginUnavailable';
     if (!UserName || !Password) return 'SignInIncomplete';
-    // Without the token of the person check, a refusal does not mean that the password is wrong.
+    // Without a CAPTCHA token, a refusal does not mean that the password is wrong.
     return RecaptResponse ? 'LoginRefused' : 'LoginUnavailable';
   }
 

@@ -1,8 +1,8 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { CheckBox } from '../../../common/ui/CheckBox';
 import { Choices } from '../../../common/ui/Choices';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useKeyboardHeight } from '../../../common/ui/useKeyboardHeight';
 import { Button } from '../../../kit/controls/Button';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
@@ -18,7 +18,7 @@ import { Radio } from '../kit/Radio';
 import { LocationSearchModal } from './LocationSearchModal';
 import { TaxiFields } from './TaxiFields';
 import type { Moment, Side } from './taxiRecords';
-import { firstPickUpDay, firstReturnDay, isTaxiSearchReady, pickedPart, toPickerDates } from './taxiRules';
+import { firstPickUpDay, firstReturnDay, isTaxiSearchReady, pickerModes, toPickerDates } from './taxiRules';
 import { type TaxiFormHandlers, useTaxiForm } from './useTaxiForm';
 
 /** Choice of the airport at one end of the ride. */
@@ -61,8 +61,8 @@ function Pickers({ taxi, height }: { taxi: TaxiFormHandlers; height: number }) {
   const moment = (name: Moment, minimumDate?: Date) => (
     <DateTimePicker
       visible={moments[name].visible}
-      date={toPickerDates(moments[name].clock)[pickedPart[name]]}
-      mode={pickedPart[name]}
+      date={toPickerDates(moments[name].clock)[pickerModes[name]]}
+      mode={pickerModes[name]}
       minimumDate={minimumDate}
       closeModal={() => taxi.closeMoment(name)}
       onSelectDate={(date) => taxi.onSelectMoment(name, date)}
@@ -151,7 +151,10 @@ function TaxiSheet({ visible, setVisible, loader, ...booking }: TaxiSheetProps) 
   );
 }
 
-/** Re-renders only when opened or closed, so that a reloaded booking does not change what the traveller entered. */
+/**
+ * Ignores new props unless it is opened or closed, so that a reloaded booking does not change what the traveller
+ * entered.
+ */
 export const AirportTaxiSearchModal = memo(TaxiSheet, (before, after) => before.visible === after.visible);
 
 export const taxiStyles = kitThemed((colors) =>

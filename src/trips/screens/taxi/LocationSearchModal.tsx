@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { latestOnly } from '../../../common/latestOnly';
+import { latestOnly } from '../../../common/async/latestOnly';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { getSearchResults } from '../../services/taxi/taxiActions';
 import { PickerSheet } from '../kit/PickerSheet';

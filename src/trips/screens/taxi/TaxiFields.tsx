@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { writeClock } from '../../../common/moments';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { writeClock } from '../../../common/time/moments';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useKitColors } from '../../../kit/theme/look';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import { CalendarIcon } from '../kit/form/fieldIcons';
 import { FormField } from '../kit/form/TripsFormField';
 import type { Moment, Side } from './taxiRecords';
-import { isReturnTooEarly, pickedPart, travelerValidator } from './taxiRules';
+import { isReturnTooEarly, pickerModes, travelerValidator } from './taxiRules';
 import type { TaxiFormHandlers } from './useTaxiForm';
 
 type TextName = keyof typeof globalThis.iLn.SelfServeResources;
@@ -43,7 +43,7 @@ const pickUp: Row<Moment>[] = [
     placeholder: 'AirportTaxiPickupTimePlaceholder',
   },
 ];
-const wayBack: Row<Moment>[] = [
+const returnPickUp: Row<Moment>[] = [
   {
     id: Id.RETURN_DATE_FIELD,
     name: 'returnDate',
@@ -62,7 +62,7 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
   const texts = globalThis.iLn.SelfServeResources as Readonly<Record<string, string>>;
   const { Input } = useKitColors();
   const { sides, moments, mode, travelers, travelerError } = taxi.form;
-  const picked = ({ id, label, placeholder }: Row<string>, value?: string) => ({
+  const pickerProps = ({ id, label, placeholder }: Row<string>, value?: string) => ({
     isLabelAnimated: true,
     label: texts[label],
     value: value || texts[placeholder],
@@ -72,24 +72,24 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
     numberOfLines: 2,
     testID: id,
   });
-  const written = (name: Moment) =>
+  const momentText = (name: Moment) =>
     moments[name].isChosen
-      ? writeClock(moments[name].clock, pickedPart[name] === 'date' ? 'MMM DD, YYYY' : 'hh:mm A')
+      ? writeClock(moments[name].clock, pickerModes[name] === 'date' ? 'MMM DD, YYYY' : 'hh:mm A')
       : undefined;
-  const faults: Partial<Record<Moment, string>> = {
+  const errors: Partial<Record<Moment, string>> = {
     ...(taxi.pastPickUp && { [taxi.pastPickUp]: texts.AirportTaxiPickupPastError }),
     returnTime: isReturnTooEarly(taxi.form) ? texts.AirportTaxiReturnTooEarlyError : undefined,
   };
-  const drawMoments = (group: string, rows: Row<Moment>[]) => (
+  const renderMoments = (group: string, rows: Row<Moment>[]) => (
     <View style={styles.group} testID={group}>
       {rows.map((row) => (
         <FormField
           key={row.id}
-          {...picked(row, written(row.name))}
+          {...pickerProps(row, momentText(row.name))}
           type="DATE_INPUT"
           modalInputType="DATE_PICKER"
           dropDownIcon={<CalendarIcon />}
-          error={faults[row.name]}
+          error={errors[row.name]}
           onPress={() => taxi.openMoment(row.name)}
         />
       ))}
@@ -100,15 +100,15 @@ export function TaxiFields({ taxi }: { taxi: TaxiFormHandlers }) {
       {places.map((row) => (
         <View key={row.id} style={styles.group} testID={row.group}>
           <FormField
-            {...picked(row, sides[row.name].text)}
+            {...pickerProps(row, sides[row.name].text)}
             modalInputType="LOCATION_SEARCH"
             modalOpen={sides[row.name].visible}
             onPress={() => taxi.openPlaces(row.name)}
           />
         </View>
       ))}
-      {drawMoments(Id.PICK_UP_TIMESTAMP_FIELD_GROUP, pickUp)}
-      {mode === TaxiMode.ROUND_TRIP && drawMoments(Id.RETURN_TIMESTAMP_FIELD_GROUP, wayBack)}
+      {renderMoments(Id.PICK_UP_TIMESTAMP_FIELD_GROUP, pickUp)}
+      {mode === TaxiMode.ROUND_TRIP && renderMoments(Id.RETURN_TIMESTAMP_FIELD_GROUP, returnPickUp)}
       <View style={styles.group} testID={Id.TRAVELERS_FIELD_GROUP}>
         <FormField
           type="TEXT_INPUT"

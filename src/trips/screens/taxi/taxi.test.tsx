@@ -1,6 +1,6 @@
 /** @jest-environment ./test/zoneEnvironment.js */
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { stopClock, until } from '../../../../test/waiting';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import { TaxiSaga } from '../../services/taxi/taxiEffects';
@@ -235,6 +235,6 @@ test.each([
   ['0', 'AirportTaxiTravelersFieldErrorMessage'],
   ['11', 'AirportTaxiTravelersFieldErrorMessage'],
   ['Infinity', 'AirportTaxiTravelersFieldErrorMessage'],
-] as const)('validation of %j as the number of travellers', (text, fault) => {
+] as const)('the number of travellers %j is accepted, or refused with the matching error', (text, fault) => {
   expect(travelerValidator(text)).toBe(fault && globalThis.iLn.SelfServeResources[fault]);
 });

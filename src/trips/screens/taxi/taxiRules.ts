@@ -1,11 +1,11 @@
-import { timeAtAirport } from '../../../common/airportClock';
-import { addToDate, startOfDay } from '../../../common/dates';
-import { readWallClock, writeWallClock } from '../../../common/wallClock';
+import { timeAtAirport } from '../../../common/time/airportClock';
+import { addToDate, startOfDay } from '../../../common/time/dates';
+import { readWallClock, writeWallClock } from '../../../common/time/wallClock';
 import { TaxiMode } from '../../domain/vocabulary/taxi';
 import type { PickerMode } from '../kit/DateTimePicker';
 import type { Moment, TaxiForm } from './taxiRecords';
 
-const later = (time: string | undefined, minutes: number): Date | undefined => {
+const shiftTime = (time: string | undefined, minutes: number): Date | undefined => {
   const clock = readWallClock(time);
   clock?.setUTCMinutes(clock.getUTCMinutes() + minutes);
   return clock;
@@ -14,13 +14,13 @@ const later = (time: string | undefined, minutes: number): Date | undefined => {
 /**
  * Returns the pick-up time four hours before a flight, to be at the airport two hours early. Uses the airport's clock.
  */
-export const getPickUpDateTimeBeforeDeparture = (departure?: string) => later(departure, -4 * 60);
+export const getPickUpDateTimeBeforeDeparture = (departure?: string) => shiftTime(departure, -4 * 60);
 
 /**
  * Returns the pick-up time 30 minutes after landing, which leaves time for passport control and bags. Uses the
  * airport's clock.
  */
-export const getPickUpDateTimeAfterArrival = (arrival?: string) => later(arrival, 30);
+export const getPickUpDateTimeAfterArrival = (arrival?: string) => shiftTime(arrival, 30);
 
 /**
  * Converts a time on the airport's clock to values for this phone's pickers, wherever the phone is: one date for the
@@ -41,7 +41,7 @@ export function toPickerDates(clock: Date): Record<PickerMode, Date> {
   return { date: day, time };
 }
 
-export const pickedPart: Readonly<Record<Moment, PickerMode>> = {
+export const pickerModes: Readonly<Record<Moment, PickerMode>> = {
   pickUpDate: 'date',
   pickUpTime: 'time',
   returnDate: 'date',
@@ -55,18 +55,18 @@ export const firstPickUpDay = (airport?: string): Date =>
 export const firstReturnDay = ({ moments }: TaxiForm): Date =>
   startOfDay(toPickerDates(moments.pickUpDate.clock).date);
 
-const MOST_TRAVELLERS = 10;
+const MAX_TRAVELLERS = 10;
 
-/** Returns the error for a typed number of travellers, or null if the number is valid. */
+/** Returns the error for a typed number of travellers, or null if the number is valid or missing. */
 export function travelerValidator(text?: string | null): string | null {
   if (!text?.trim()) return null;
   const texts = globalThis.iLn.SelfServeResources;
   if (Number.isNaN(Number(text))) return texts.AirportTaxiTravelersFieldNaNError;
   if (text.includes(' ')) return texts.AirportTaxiTravelersFieldWhiteSpaceError;
   if (text.includes('.')) return texts.AirportTaxiTravelersFieldDecimalValueError;
-  // biome-ignore lint/correctness/useParseIntRadix: it also reads "0x4", as the check for a number does
+  // biome-ignore lint/correctness/useParseIntRadix: must also accept "0x4", like the check for a number above
   const count = Number.parseInt(text);
-  return count >= 1 && count <= MOST_TRAVELLERS ? null : texts.AirportTaxiTravelersFieldErrorMessage;
+  return count >= 1 && count <= MAX_TRAVELLERS ? null : texts.AirportTaxiTravelersFieldErrorMessage;
 }
 
 const stamp = (day: Date, time: Date): string =>

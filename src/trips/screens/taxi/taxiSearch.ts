@@ -1,4 +1,4 @@
-import { writeWallClock } from '../../../common/wallClock';
+import { writeWallClock } from '../../../common/time/wallClock';
 import { getBookings } from '../../domain/booking/getBooking';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';
 import type { MomentState, Place, TaxiForm, TaxiSearchParams } from './taxiRecords';

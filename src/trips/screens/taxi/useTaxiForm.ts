@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { latestOnly } from '../../../common/latestOnly';
-import { toLocalClock } from '../../../common/moments';
+import { latestOnly } from '../../../common/async/latestOnly';
+import { toLocalClock } from '../../../common/time/moments';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
@@ -15,7 +15,7 @@ import {
   getPickUpDateTimeAfterArrival,
   getPickUpDateTimeBeforeDeparture,
   pastPickUp,
-  pickedPart,
+  pickerModes,
   toPickerDates,
   travelerValidator,
 } from './taxiRules';
@@ -78,7 +78,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     });
   };
   const chooseMoment = (moment: Moment, clock: Date, isChosen = true) => {
-    log(momentEvents[moment], { [pickedPart[moment]]: toPickerDates(clock)[pickedPart[moment]] });
+    log(momentEvents[moment], { [pickerModes[moment]]: toPickerDates(clock)[pickerModes[moment]] });
     setMoment(moment, { clock, visible: false, isChosen });
   };
   const setPickUp = (clock: Date | undefined) => {
@@ -116,7 +116,7 @@ export function useTaxiForm({ guid, pGuid, confirmationTrip, onTaxiSearch }: Boo
     animateLayout();
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each record of a booking
+  // biome-ignore lint/correctness/useExhaustiveDependencies: fills in the form once for each loaded booking
   useEffect(() => {
     const [departure] = airports;
     if (!departure) return;

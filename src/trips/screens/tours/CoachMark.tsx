@@ -1,9 +1,9 @@
 import { useEffect, useId, useRef, useState } from 'react';
 import { View } from 'react-native';
 import Svg, { Defs, G, Mask, Path, Rect } from 'react-native-svg';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight, screenWidth } from '../../../common/platformValues';
 import { onEscape } from '../../../common/ui/keys';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { TapArea } from '../../../common/ui/TapArea';
 import { useKitColors } from '../../../kit/theme/look';
 import { dispatchTrips } from '../../domain/state/tripsState';
@@ -111,7 +111,7 @@ export function CoachMark({
   const nextId = content?.nextId;
   const log = (event: Parameters<typeof logTourPress>[1], hasNext = true) =>
     logTourPress(page, event, id, hasNext ? { nextId } : {}, loaderShown && event.includes('OVERLAY'));
-  const leave = (event: Parameters<typeof logTourPress>[1]) => () => {
+  const endTour = (event: Parameters<typeof logTourPress>[1]) => () => {
     log(event);
     dispatchTrips(setCoachMarksShown(false));
   };
@@ -133,7 +133,7 @@ export function CoachMark({
     return (
       <View style={styles.overlay} testID={testID}>
         <TapArea
-          onPress={leave('COACH_MARKS_OVERLAY_PRESS_NO_CONTENT')}
+          onPress={endTour('COACH_MARKS_OVERLAY_PRESS_NO_CONTENT')}
           accessibilityRole="button"
           accessibilityLabel={globalThis.iLn.SelfServeResources.CoachMarksSkip}
           style={styles.screen}
@@ -145,11 +145,11 @@ export function CoachMark({
     );
 
   const isAnimated = Boolean(content.coachMarkAnimatedContentType);
-  const onOverlayPress = leave('COACH_MARKS_OVERLAY_PRESS_ON');
+  const onOverlayPress = endTour('COACH_MARKS_OVERLAY_PRESS_ON');
   const radius = Number(area.radius ?? RADIUS);
   return (
     <View
-      {...onEscape(leave('COACH_MARKS_SKIP_PRESS_ON'))}
+      {...onEscape(endTour('COACH_MARKS_SKIP_PRESS_ON'))}
       role="dialog"
       aria-label={content.title}
       accessibilityViewIsModal
@@ -182,7 +182,7 @@ export function CoachMark({
           top={top}
           highlightedArea={area}
           onNextPress={onNextPress}
-          onSkipPress={leave('COACH_MARKS_SKIP_PRESS_ON')}
+          onSkipPress={endTour('COACH_MARKS_SKIP_PRESS_ON')}
           onOverlayPress={onOverlayPress}
           nextDisabled={nextDisabled}
           pageHeight={pageHeight}

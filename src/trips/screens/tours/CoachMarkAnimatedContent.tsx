@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
-import { normalizeWidth } from '../../../common/normalize';
 import { screenWidth } from '../../../common/platformValues';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
 import { AnimationFile } from '../../../platform/AnimationFile';
 import type { CoachMarkArea, CoachMarkDetails } from '../../shell/tours/coachMarkRecords';
@@ -30,7 +30,7 @@ function Cabin() {
             const isTaken = (seat * 7) % 5 === 0;
             return (
               <Rect
-                // biome-ignore lint/suspicious/noArrayIndexKey: the seats of a drawing stay where they are
+                // biome-ignore lint/suspicious/noArrayIndexKey: the drawn seats never change their order
                 key={seat}
                 x={12 + column * 32 + (column > 6 ? 10 : 0)}
                 y={10 + Math.floor(seat / COLUMNS) * 40}

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useKitColors } from '../../../kit/theme/look';
 import type { CoachMarkArea, CoachMarkDetails } from '../../shell/tours/coachMarkRecords';
 
-type DrawingProps = { height: number; width: number; path: string; box: string };
+type DrawingProps = { height: number; width: number; path: string; viewBox: string };
 // Each arrow is placed beside the centre of its target. Its head is off-centre by the same distance, so that it points
 // at the target.
 
-const Drawing = ({ height, width, path, box }: DrawingProps) => (
-  <Svg height={height} width={width} viewBox={box} fill="none" aria-hidden>
+const Drawing = ({ height, width, path, viewBox }: DrawingProps) => (
+  <Svg height={height} width={width} viewBox={viewBox} fill="none" aria-hidden>
     <Path
       d={path}
       stroke={useKitColors().Light}
@@ -25,32 +25,37 @@ const Down = ({ height }: { height: number }) => (
     height={height}
     width={height}
     path="M26 3C27 16 21 27 9 33M16.5 34L8.5 33.5L11 25.5"
-    box="0 0 38 38"
+    viewBox="0 0 38 38"
   />
 );
-/** Rendered upside down, for a seat at the edge of the screen. */
+/** Rendered upside down, below the seat that the tour of the seat map points at. */
 const DownAside = ({ height }: { height: number }) => (
   <Drawing
     height={height}
     width={height * 2}
     path="M5 3C4 16 9 28 20 33M11 34L20.5 33.5L17.5 24.5"
-    box="0 0 76 38"
+    viewBox="0 0 76 38"
   />
 );
 const ToTheRight = ({ height }: { height: number }) => (
-  <Drawing height={height} width={height} path="M6 35C5 20 14 9 32 8M25 2.5L32.5 8L26 14.5" box="0 0 38 38" />
+  <Drawing
+    height={height}
+    width={height}
+    path="M6 35C5 20 14 9 32 8M25 2.5L32.5 8L26 14.5"
+    viewBox="0 0 38 38"
+  />
 );
 
 const SWIPE = { left: 'M98 8H3M10 2L3 8L10 15', right: 'M2 8H97M90 2L97 8L90 15' };
 const Swipe = ({ to }: { to: keyof typeof SWIPE }) => (
-  <Drawing height={normalizeHeight(17)} width={normalizeWidth(100)} path={SWIPE[to]} box="0 0 100 17" />
+  <Drawing height={normalizeHeight(17)} width={normalizeWidth(100)} path={SWIPE[to]} viewBox="0 0 100 17" />
 );
 const Finger = () => (
   <Drawing
     height={normalize(60)}
     width={normalize(60)}
     path="M25 34V15A4 4 0 0 1 33 15V30L43 32A5 5 0 0 1 47 38L44 52H27L17 40A4 4 0 0 1 22 34L25 37"
-    box="0 0 60 60"
+    viewBox="0 0 60 60"
   />
 );
 

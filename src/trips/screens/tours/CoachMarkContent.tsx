@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
 import { useLiveRegion } from '../../../common/ui/LiveRegion';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { useSheetFocus } from '../../../common/ui/sheetFocus';
 import { Button } from '../../../kit/controls/Button';
 import { Touchable } from '../../../kit/controls/Touchable';
@@ -23,7 +23,7 @@ type CoachMarkContentProps = {
   onNextPress: () => void;
   onSkipPress: () => void;
   onOverlayPress: () => void;
-  /** The step has only just appeared. */
+  /** True for a moment after a press on "Next", while further presses are ignored. */
   nextDisabled: boolean;
   pageHeight?: number;
   leftPositionForArrow?: number;

@@ -22,8 +22,8 @@ import { CoachMark } from './CoachMark';
 const Covering = createContext((_isCovered: boolean): void => {});
 
 /**
- * Returns whether the tour has to wait because something covers the booking. The tour then continues with the same
- * step.
+ * Returns whether the tour has to wait because something covers the booking. Afterwards, the tour continues with the
+ * same step.
  */
 function useIsHidden(): boolean {
   const isChatVisible = useTripsSelector(getChatbotVisibleSelector);
@@ -53,16 +53,16 @@ export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
   }, [id]);
 
   const isSeatMap = Boolean(isShown) && page === CoachMarkPage.SEAT_MAP;
-  const isMine = !(isCovered && isSeatMap);
+  const ownsTour = !(isCovered && isSeatMap);
   const loaderShown = Boolean(isMeasuring || isLoading);
-  const isDrawn = Boolean(isShown && page) && isMine && !isHidden;
+  const isTourVisible = Boolean(isShown && page) && ownsTour && !isHidden;
   return (
     <Covering.Provider value={setCovered}>
       <View style={styles.frame} testID="chatbot-wrapper-root">
-        <View {...inertProps(isDrawn)} style={styles.frame}>
-          <QuietWhile isCovered={isDrawn}>{children}</QuietWhile>
+        <View {...inertProps(isTourVisible)} style={styles.frame}>
+          <QuietWhile isCovered={isTourVisible}>{children}</QuietWhile>
         </View>
-        {isDrawn && page && (
+        {isTourVisible && page && (
           <CoachMark
             coachMarkPage={page}
             activeCoachMarkId={id ?? ''}
@@ -70,7 +70,7 @@ export function CoachMarkWrapper({ children }: { children?: ReactNode }) {
             loaderShown={loaderShown}
           />
         )}
-        {isSeatMap && isMine && loaderShown && (
+        {isSeatMap && ownsTour && loaderShown && (
           <View style={styles.loader}>
             <Loader color={Light} />
           </View>

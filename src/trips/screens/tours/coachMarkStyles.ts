@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { screenHeight, screenWidth } from '../../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { kitThemed } from '../../../kit/theme/look';
 
 /** How far the background of a step's text extends beyond the text. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isIOS } from '../../../common/platformValues';
 import { AirlineLogo } from '../../../common/ui/AirlineLogo';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
@@ -76,11 +76,11 @@ export function FrequentFlyerModal({ airlines, freqFlightNoMap, ...props }: Freq
   const submit = () => {
     logEvent(EventNames.OPTIONAL_REQUEST_SAVE_PRESS, { guid });
     if (!canSubmit || props.confirmationLoader) return;
-    // The fields show a number only up to its second hyphen. A number that was not changed is sent in full.
-    const whole = fullFrequentFlyerNumbers(passenger.freqFlightNo);
+    // The fields show a number only up to its first hyphen. A number that was not changed is sent in full.
+    const fullNumbers = fullFrequentFlyerNumbers(passenger.freqFlightNo);
     const numbers = entries.map(({ code = '', value }, place) => ({
       code,
-      number: value === onFile[place]?.value ? (whole[code] ?? value) : value,
+      number: value === onFile[place]?.value ? (fullNumbers[code] ?? value) : value,
     }));
     Keyboard.dismiss();
     props.onSave?.(buildServicesRequest(passenger, { numbers }), OptionalServiceType.FREQUENT_FLYER);

@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { CDN_URL } from '../../../kit/addresses/pictureAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -16,7 +16,7 @@ import { setModalItem } from '../../shell/modals/modalCalls';
 
 type NameChangeModalProps = { trip?: TripListItem; isModalVisible: boolean; closeModal: () => void };
 
-/** Refers the traveller to an agent, because only an airline can change a name. */
+/** Refers the traveller to an agent, who knows which name changes the airline allows. */
 export function NameChangeModal({ trip, isModalVisible, closeModal }: NameChangeModalProps) {
   const { Light, Text } = useKitColors();
   const texts = globalThis.iLn.SelfServeResources;

@@ -1,7 +1,7 @@
 import { type ReactNode, type RefObject, useRef } from 'react';
 import { type LayoutChangeEvent, type ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { Choices } from '../../../common/ui/Choices';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { Modal } from '../../../kit/sheets/Modal';
@@ -30,7 +30,7 @@ type RadioSelectorProps = {
   title: string;
   /** Makes all radio buttons look disabled. Presses are still reported, and the owner decides what they do. */
   disabled?: boolean;
-  /** Shows a loader instead of all other content. */
+  /** Shows a loader instead of the options, the disclaimer and the button. */
   loader?: boolean;
   submitLoader?: boolean;
   submitDisabled?: boolean;
@@ -50,7 +50,7 @@ function rowsOf(list: readonly RadioOption[]): RadioOption[] {
 
 export function RadioSelector({ list = [], visible, setVisible, onSelect, ...props }: RadioSelectorProps) {
   const styles = radioSelectorStyles(useKitColors());
-  // All rows become as high as the highest one. A measured height takes effect on the next render.
+  // All rows become as high as the highest one, up to `HIGHEST_ROW`. A measured height takes effect on the next render.
   const tallest = useRef(0);
   const measure = ({ nativeEvent }: LayoutChangeEvent) => {
     tallest.current = Math.min(Math.max(tallest.current, nativeEvent.layout.height), HIGHEST_ROW);
@@ -65,7 +65,7 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
       scroll.current?.current?.scrollTo({ y: (chosen - 1) * (rowHeight() + GAP), animated: false });
   };
 
-  const drawRow = ({ text, selected, purchased, disabled }: RadioOption) => (
+  const renderRow = ({ text, selected, purchased, disabled }: RadioOption) => (
     <View
       onLayout={measure}
       style={[styles.row, { minHeight: rowHeight() }, selected && styles.chosen]}
@@ -116,7 +116,7 @@ export function RadioSelector({ list = [], visible, setVisible, onSelect, ...pro
                 void impactFeedback();
                 onSelect(id);
               }}
-              draw={({ row }) => drawRow(row)}
+              draw={({ row }) => renderRow(row)}
               choiceStyle={() => styles.choice}
               style={styles.list}
             />

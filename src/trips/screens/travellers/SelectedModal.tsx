@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { Markup } from '../../../common/markup';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { isIOS } from '../../../common/platformValues';
+import { Markup } from '../../../common/text/markup';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Button } from '../../../kit/controls/Button';
 import { Modal } from '../../../kit/sheets/Modal';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

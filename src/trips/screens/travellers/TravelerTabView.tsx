@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../kit/controls/Button';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { Loader } from '../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';
@@ -27,7 +27,7 @@ import { ModalScrollViewWrapper } from '../kit/ModalScrollViewWrapper';
 import { sendItinerary } from '../kit/sendItinerary';
 import { NameChangeModal } from './NameChangeModal';
 
-const Mail = lines('M3 5H21V19H3ZM3 6L12 13L21 6', '#006EE3', 2);
+const Mail = lineDrawing('M3 5H21V19H3ZM3 6L12 13L21 6', '#006EE3', 2);
 
 export function TravelerTabViewV2(props: TabProps) {
   const { guid, trip, tripDetails, tripType, confirmationLoader, showSnackbar } = props;
@@ -44,7 +44,7 @@ export function TravelerTabViewV2(props: TabProps) {
   const { passengerInfo } = getBooking(tripDetails, guid);
   if (!passengerInfo) return confirmationLoader ? <Loader /> : null;
 
-  const press = (event: string) => logEvent(event, { guid });
+  const logPress = (event: string) => logEvent(event, { guid });
   const canEmail =
     isUpcomingAndPaid(tripType, trip, tripDetails, guid) && !getCCVFromConfirmation(tripDetails, guid);
   const EmailItinerary = sheetParts.EmailItinerary?.();
@@ -53,8 +53,8 @@ export function TravelerTabViewV2(props: TabProps) {
     guid,
     trip,
     tripDetails,
-    // After the flight has left, nothing can be requested from the airline.
-    tripType: flownFlights(tripDetails).isOver ? ('COMPLETED' as const) : tripType,
+    // After the last flight has left, nothing can be requested from the airline.
+    tripType: flownFlights(tripDetails).areAllFlown ? ('COMPLETED' as const) : tripType,
     confirmationLoader,
     showSnackbar,
     showDisclaimer: props.showDisclaimer,
@@ -64,11 +64,11 @@ export function TravelerTabViewV2(props: TabProps) {
     ),
     allSeatsPurchased: hasAllSeatsPurchasedForTrip(tripDetails, seatMap, guid),
     onSelectSeat: () => {
-      press(EventNames.SELECT_SEAT_PRESS);
+      logPress(EventNames.SELECT_SEAT_PRESS);
       props.changeTabList?.('SEATS', 'SEATS', true, { source: AncillaryPurchaseSourceOnApp.TRAVELERS_TAB });
     },
     onChangeName: () => {
-      press(EventNames.CHANGE_NAME_PRESS);
+      logPress(EventNames.CHANGE_NAME_PRESS);
       nameChange.setOpen(true);
     },
   };
@@ -92,7 +92,7 @@ export function TravelerTabViewV2(props: TabProps) {
             type="OUTLINE"
             haptics
             onPress={() => {
-              press(EventNames.TRAVELERS_TAB_EMAIL_ITINERARY_CTA_PRESS);
+              logPress(EventNames.TRAVELERS_TAB_EMAIL_ITINERARY_CTA_PRESS);
               itinerary.setOpen(true);
             }}
             containerStyle={styles.email}
@@ -125,7 +125,7 @@ export function TravelerTabViewV2(props: TabProps) {
         trip={trip}
         isModalVisible={nameChange.isOpen}
         closeModal={() => {
-          press(EventNames.NAME_CHANGE_MODAL_CLOSE_PRESS);
+          logPress(EventNames.NAME_CHANGE_MODAL_CLOSE_PRESS);
           nameChange.setOpen(false);
         }}
       />
@@ -147,7 +147,7 @@ export function TravelerTabViewV2(props: TabProps) {
               portalId,
               event: EventNames.TRAVELERS_TAB_SEND_ITINERARY_PRESS,
               showFeedback: showFeedback ?? showSnackbar,
-              onAnswered: () => itinerary.setOpen(false),
+              onSent: () => itinerary.setOpen(false),
             })
           }
         />

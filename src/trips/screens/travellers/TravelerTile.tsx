@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -12,7 +12,10 @@ import { DiagonalArrowIcon } from './travellerIcons';
 const shortened = (text: string) =>
   text.length > MAX_VISIBLE_CHARACTERS ? `${text.slice(0, MAX_VISIBLE_CHARACTERS)}...` : text;
 
-/** The tile of a service that is not available can still be pressed, and then explains why. */
+/**
+ * The tile of an unavailable service can still be pressed. For an upcoming trip, the traveller's card then shows a
+ * notice.
+ */
 export function TravelerTile({ action, onPress }: { action: TravelerAction; onPress: () => void }) {
   const isCrowded = useIsCrowded();
   const { id, icon, label, value, checked, disabled, service } = action;

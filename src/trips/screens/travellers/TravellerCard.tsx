@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { withColon } from '../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
-import { withColon } from '../../../common/withColon';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../kit/animateLayout';
 import { Touchable } from '../../../kit/controls/Touchable';

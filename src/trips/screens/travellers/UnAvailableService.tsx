@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { LiveRegion } from '../../../common/ui/LiveRegion';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

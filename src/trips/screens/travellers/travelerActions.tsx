@@ -3,7 +3,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { Passenger } from '../../domain/records/confirmationTrip';
 import { PaxTypeStr } from '../../domain/vocabulary/passengerTypes';
 import { labelsIn } from '../../services/optionalServices/serviceOptions';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import { SeatIcon } from '../kit/tripIcons';
 import { FrequentFlyerIcon, MealIcon, WheelchairIcon } from './travellerIcons';
 import type { useServiceAvailability } from './useServiceAvailability';

@@ -1,13 +1,13 @@
 import Svg, { Path } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { lines } from '../../../kit/controls/controlDrawings';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
+import { lineDrawing } from '../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../kit/theme/look';
 import { INFO } from '../kit/tripIcons';
 
 type IconProps = { height?: number; width?: number };
 
 const branded = (path: string, size: Required<IconProps>, weight = 1.5) => {
-  const Drawing = lines(path, '#006EE3', weight);
+  const Drawing = lineDrawing(path, '#006EE3', weight);
   return ({ height = size.height, width = size.width }: IconProps) => {
     const { Primary } = useKitColors();
     return <Drawing height={normalizeHeight(height)} width={normalizeWidth(width)} color={Primary} />;
@@ -45,13 +45,13 @@ export const FrequentFlyerIcon = branded(
 );
 export const DiagonalArrowIcon = branded('M7 17L17 7M9 7H17V15', { height: 11, width: 11 }, 3);
 
-const Pencil = lines('M4 20L5 15.5L16 4.5L19.5 8L8.5 19ZM13.5 7L17 10.5', '#006EE3', 1.8);
+const Pencil = lineDrawing('M4 20L5 15.5L16 4.5L19.5 8L8.5 19ZM13.5 7L17 10.5', '#006EE3', 1.8);
 export const EditIcon = ({ height = 18, width = 18 }: IconProps) => {
   const { Primary } = useKitColors();
   return <Pencil height={normalize(height)} width={normalize(width)} color={Primary} />;
 };
 
-const Info = lines(INFO, '#51555E', 2);
+const Info = lineDrawing(INFO, '#51555E', 2);
 export const InfoIconV3 = ({
   height = 16.67,
   width = 16.67,

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { SelfServeResources } from '../../../data/resources/fr-ca/SelfServeResources';
 import { callBooking } from '../../services/openBooking/openBookingCalls';

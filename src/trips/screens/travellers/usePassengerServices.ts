@@ -30,7 +30,7 @@ type Given = Pick<
   'passenger' | 'index' | 'guid' | 'transactionID' | 'onSelectSeat' | 'showSnackbar'
 >;
 
-export function usePassengerServices({ passenger, index, guid, transactionID, ...given }: Given) {
+export function usePassengerServices({ passenger, index, guid, transactionID, ...callbacks }: Given) {
   const [openSheet, setOpenSheet] = useState<ServiceName>();
   const [notice, setNotice] = useState<ServiceName>();
   const report = (name: string, values: object = {}) => {
@@ -42,7 +42,7 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
     if (!service) {
       if (disabled) return;
       report(EventNames.TRAVELERS_TAB_SELECT_SEAT_CTA_PRESS, { paxIndex: index });
-      given.onSelectSeat();
+      callbacks.onSelectSeat();
     } else if (disabled) {
       report(serviceEvents[service].unavailable);
       animateLayout();
@@ -75,7 +75,7 @@ export function usePassengerServices({ passenger, index, guid, transactionID, ..
       setOpenSheet((open) => (open === sheetOf[optionalServiceType] ? undefined : open));
       // Another traveller's update may have started in the meantime.
       if (isActive()) dispatchTrips(setActivePassengerIndex(-1));
-      given.showSnackbar?.(feedback);
+      callbacks.showSnackbar?.(feedback);
     });
   };
 

@@ -5,7 +5,7 @@ import {
 } from '../../services/optionalServices/optionalServicesSelectors';
 import { useTripsSelector } from '../../shell/store/hooks';
 
-/** All are false until the airlines have responded. */
+/** `meals`, `wheelchair` and `frequent_flyer` are false until the airlines have responded. */
 export function useServiceAvailability() {
   const flags = useTripsSelector(getSpecialServiceRequestsAvailablitySelector);
   const isLoading = Boolean(useTripsSelector(getSpecialServiceRequestsAvailablityLoaderSelector));

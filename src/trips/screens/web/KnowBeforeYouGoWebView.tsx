@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Platform } from 'react-native';
-import { getParsedData } from '../../../common/parsedData';
-import { parameterizedString } from '../../../common/placeholders';
 import { isAndroid, isIOS } from '../../../common/platformValues';
+import { getParsedData } from '../../../common/storage/parsedData';
+import { parameterizedString } from '../../../common/text/placeholders';
 import { getUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { sstWebViewRequestChangeHandler } from '../../../kit/redirection/requestFilters';

@@ -1,5 +1,5 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { prepareApp } from '../../../entry/start';
 import { setChatbotPending } from '../../shell/chatState/chatActions';
 import { ChatbotReducer } from '../../shell/chatState/chatReducer';
@@ -134,6 +134,6 @@ test.each([
     { dropOffName: 'JFK', mode: 'round_trip', returnDate: '2026-03-10', returnTime: '02:30 PM' },
     '&dropoffname=JFK&mode=round_trip&returndate=2026-03-10&returntime=02:30 PM&source=self_serve',
   ],
-])('URL of the taxi results for %j', (ride, query) =>
+])('the taxi results open with the right URL for %j', (ride, query) =>
   expect(taxiListingAddress(ride).split('list?')[1]).toBe(query),
 );

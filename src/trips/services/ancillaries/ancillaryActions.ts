@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { ShownAncillary } from '../../domain/ancillaries/shownAncillaries';
 import type { OptionalService } from '../../domain/records/tripAddProducts';
 import type { InsuranceState, TripOptionId } from '../../domain/vocabulary/tripOptions';

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { setPurchasesAndRecommendationsAllowed } from '../../shell/global/globalActions';
 import { GlobalReducer } from '../../shell/global/globalReducer';

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getInsuranceState } from '../../domain/ancillaries/ancillaryStates';
@@ -27,14 +27,18 @@ import {
 
 type Result = Partial<HttpResult<AncillariesAnswer>>;
 
-const answered = ({ statusCode, response }: Result, guid: string): AncillariesAnswer | undefined =>
+const readOffers = ({ statusCode, response }: Result, guid: string): AncillariesAnswer | undefined =>
   statusCode === 200 && response?.OptionalServices
     ? { ...response, OptionalServices: withPaidServices(response.OptionalServices, guid) }
     : undefined;
 
-function logOffers(flowType: number | null | undefined, shown: ShownAncillary[], insurance: InsuranceState) {
+function logOffers(
+  flowType: number | null | undefined,
+  shownAddOns: ShownAncillary[],
+  insurance: InsuranceState,
+) {
   const isOffered = insurance === InsuranceState.NOT_PURCHASED;
-  const has = (code: number) => shown.some(({ id }) => id === code);
+  const has = (code: number) => shownAddOns.some(({ id }) => id === code);
   if (flowType === FlowType.AIR) {
     if (isOffered) logEvent(EventNames.INSURANCE_BASIC_AVAILABLE);
     else if (insurance === InsuranceState.BASIC) logEvent(EventNames.INSURANCE_UPGRADE_AVAILABLE);
@@ -49,7 +53,7 @@ function logOffers(flowType: number | null | undefined, shown: ShownAncillary[],
 /** Stores the add-ons that the open booking has and is offered, as found in the service's response. */
 export function setAncillary(flowType?: number | null, result: Result = {}): void {
   const isSellingAllowed = getPurchasesAndRecommendatiosAllowed(tripsState());
-  const answer = answered(result, openedBookingGuid());
+  const answer = readOffers(result, openedBookingGuid());
   if (!answer) return;
   dispatchTrips(setPropensityValues(rank(answer, true)));
 
@@ -65,16 +69,16 @@ export function setAncillary(flowType?: number | null, result: Result = {}): voi
   dispatchTrips(updateRecommendedAncillaries(recommended));
   dispatchTrips(updateShowPurchasedTripAddExtras(checkIfPurchasedTripAddExtrasToShow(services)));
 
-  const shown = recommended.map(({ id, cost }) => ({ id, title: AncillaryId[id ?? ''], cost }));
-  const told = shown as unknown as Record<string, unknown>;
-  logEvent(EventNames.ADDONS_SHOWN, told, told);
+  const shownAddOns = recommended.map(({ id, cost }) => ({ id, title: AncillaryId[id ?? ''], cost }));
+  const eventValues = shownAddOns as unknown as Record<string, unknown>;
+  logEvent(EventNames.ADDONS_SHOWN, eventValues, eventValues);
   const insurance = getInsuranceState(bought, recommended);
   dispatchTrips(updateInsuranceState(insurance));
   logOffers(flowType, recommended, insurance);
 }
 
 function setUpcomingAncillary(result: Result = {}): void {
-  const answer = answered(result, bookingGuidAtHome());
+  const answer = readOffers(result, bookingGuidAtHome());
   if (answer) dispatchTrips(setUpcomingPropensityValues(rank(answer, false)));
 }
 

@@ -2,7 +2,7 @@ import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import {
   createRequestEffect,
-  isRefusal,
+  hasErrorStatus,
   RequestFailure,
   type RequestRow,
 } from '../frame/createRequestEffect';
@@ -16,7 +16,7 @@ import {
 
 type Row = RequestRow<AncillariesRequest, AncillariesAnswer>;
 
-const request: Pick<Row, 'call' | 'reading' | 'isFailure' | 'noAnswer' | 'defaultError'> = {
+const request: Pick<Row, 'call' | 'readOptions' | 'isFailure' | 'noAnswerError' | 'defaultError'> = {
   call: ({ transactionID, optionalServiceList, flowType, getPropensity }) => {
     if (!transactionID) throw new RequestFailure();
     return {
@@ -30,9 +30,9 @@ const request: Pick<Row, 'call' | 'reading' | 'isFailure' | 'noAnswer' | 'defaul
       },
     };
   },
-  reading: { untouched: ['BookingPriceDetails'] },
-  isFailure: isRefusal,
-  noAnswer: 'Not getting ancillaries data.',
+  readOptions: { untouched: ['BookingPriceDetails'] },
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting ancillaries data.',
   defaultError: 'Ancillaries data API failure.',
 };
 

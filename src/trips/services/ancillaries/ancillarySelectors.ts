@@ -5,7 +5,7 @@ const ancillary = fieldsOf('AncillaryReducer');
 export const getAncillariesSelector = stillSold(
   ancillary('ancillaries'),
   getConfirmationSelector,
-  (services, { isOver }) => (isOver ? services.filter(({ Selected }) => Selected) : services),
+  (services, { areAllFlown }) => (areAllFlown ? services.filter(({ Selected }) => Selected) : services),
 );
 export const getAncillariesLoaderSelector = ancillary('loader');
 export const getAncillariesErrorSelector = ancillary('error');
@@ -13,11 +13,11 @@ export const getPurchasedAncillariesSelector = ancillary('purchasedAncillaries')
 export const getRecommendedAncillariesSelector = stillSold(
   ancillary('recommendedAncillaries'),
   getConfirmationSelector,
-  (services, { isOver }) => (isOver ? [] : services),
+  (services, { areAllFlown }) => (areAllFlown ? [] : services),
 );
 export const getInsuranceStateSelector = stillSold(
   ancillary('insuranceState'),
   getConfirmationSelector,
-  (insurance, { isOver }) => (isOver && insurance === 'NOT_PURCHASED' ? 'UNAVAILABLE' : insurance),
+  (insurance, { areAllFlown }) => (areAllFlown && insurance === 'NOT_PURCHASED' ? 'UNAVAILABLE' : insurance),
 );
 export const getPropensityReferenceSelector = ancillary('propensityReference');

@@ -29,7 +29,10 @@ export const isADSInPurchasedList = (booking: BookingData, name: string): SoldSe
 export const isBundleInList = (booking: BookingData, id: string): boolean | undefined =>
   booking.invoice?.bundles?.includes(id);
 
-/** Services that come with each bundle and are not listed separately. */
+/**
+ * Add-ons that each bundle includes, and that are therefore not listed separately. A payment with `AFFIRM` counts as a
+ * bundle here.
+ */
 const contents: readonly [bundle: string, services: number[]][] = [
   [BundleIds.LUMIVO_PACK, [code.Travel_Assist_Classic, code.Flight_Ondrevo]],
   [BundleIds.LUMIVO_PLUS_PACK, [code.Flight_Ondrevo, code.Automated_CheckIn]],
@@ -54,7 +57,7 @@ export function checkForBundles(
     ({ paymentMethod }) => paymentMethod === PaymentMethodStr.AFFIRM,
   );
 
-  function found(name: string): { bundle?: SoldService } | undefined {
+  function findBundle(name: string): { bundle?: SoldService } | undefined {
     if (name === PaymentMethodStr.AFFIRM) return isOnCredit ? {} : undefined;
     if (name === BundleIds.FLEXIBLE_TICKET) return isFlexible ? { bundle: { name } } : undefined;
     if (name === BundleIds.FLEXIBLE_TICKET_WITHOUT_FLIGHT_ONDREVO) {
@@ -65,12 +68,12 @@ export function checkForBundles(
     return bundle && { bundle };
   }
 
-  const there = contents.flatMap(([name, services]) => {
-    const one = found(name);
+  const foundBundles = contents.flatMap(([name, services]) => {
+    const one = findBundle(name);
     return one ? [{ ...one, services }] : [];
   });
   return {
-    bundles: there.flatMap(({ bundle }) => bundle ?? []),
-    addOnsToHide: there.flatMap(({ services }) => services),
+    bundles: foundBundles.flatMap(({ bundle }) => bundle ?? []),
+    addOnsToHide: foundBundles.flatMap(({ services }) => services),
   };
 }

@@ -49,7 +49,7 @@ export function getAddOnsEventName(
 ): string | undefined {
   if (cartItemType !== 'TRIP_ADD_EXTRAS') return byCode[Number(item?.id)]?.(source, action);
   const category = item?.tripAddCategory;
-  const word = category ? (TripAddProductCategoryEventMap[category] ?? category) : 'bundle';
-  logEvent(`${EventNames.TRIP_ADD_EXTRAS}_${word}_${EventNames[stepOf(action)]}`);
+  const productName = category ? (TripAddProductCategoryEventMap[category] ?? category) : 'bundle';
+  logEvent(`${EventNames.TRIP_ADD_EXTRAS}_${productName}_${EventNames[stepOf(action)]}`);
   return undefined;
 }

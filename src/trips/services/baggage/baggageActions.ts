@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { checkExtraBaggagesInAllLegs } from '../../domain/baggage/bagsOnSale';
@@ -21,10 +21,10 @@ export function baggageDataCallback(guid?: string, result: Partial<HttpResult<Ba
 
   if (!IsBaggageAvailable) return;
   const { carryOnBag, checkedBag } = checkExtraBaggagesInAllLegs(BaggageSegments);
-  const extras = { guid, carryOnBag, checkedBag };
+  const attributes = { guid, carryOnBag, checkedBag };
   logEvent(EventNames.EXTRA_BAGGAGE_AVAILABILITY, { guid }, { guid });
-  if (carryOnBag) logEvent(EventNames.CARRYON_BAGGAGE_AVAILABLE_IN_SOME_LEG, { guid }, extras);
-  if (checkedBag) logEvent(EventNames.CHECKED_BAGGAGE_AVAILABLE_IN_SOME_LEG, { guid }, extras);
+  if (carryOnBag) logEvent(EventNames.CARRYON_BAGGAGE_AVAILABLE_IN_SOME_LEG, { guid }, attributes);
+  if (checkedBag) logEvent(EventNames.CHECKED_BAGGAGE_AVAILABLE_IN_SOME_LEG, { guid }, attributes);
 }
 
 export const callBaggage = (transactionGUID?: string, enableBaggageFeePerBaggage?: boolean): void =>

@@ -26,13 +26,13 @@ const baggage = (
       },
     };
   },
-  reading: {
+  readOptions: {
     untouched: ['BookBaggageSelections'],
     keepsNull: true,
-    byPlace: ['BaggageSegments', 'PassengerBaggage'],
+    indexedLists: ['BaggageSegments', 'PassengerBaggage'],
   },
   isFailure: isError,
-  noAnswer: 'Not getting baggage data.',
+  noAnswerError: 'Not getting baggage data.',
   done: (answer, { transactionGUID }) => ({
     type: updated,
     payload: { baggageData: { ...withPaidBags(answer, transactionGUID), transactionGUID } },

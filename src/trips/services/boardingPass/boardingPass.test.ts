@@ -1,5 +1,5 @@
 import { mockTripsApp } from '../../../../test/mockTripsApp';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { countryChoices } from '../../../common/tables/countries';
 import { boardingPass, boardingPassAvailability } from '../../domain/samples/sampleBoardingPass';
@@ -159,7 +159,7 @@ test.each<[string, object, object]>([
   expect(store.getState().BoardingPassReducer).toMatchObject({ error: 'Too late', isCheckInSuccess: false });
 });
 
-test('a debug state changes the store, not the response that the caller gets', async () => {
+test('a forced debug state changes the store, but not the response passed to the callback', async () => {
   const { store, requests } = start([200, available(false, false)]);
   globalThis.selfServeDebugOptions = { boardingPassTestState: 'APPLICABLE' };
   const callback = jest.fn();

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { PaxPassportForm } from '../../screens/boardingPass/passport/passportRecords';

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from '../../domain/boardingPass/availability';
@@ -66,10 +66,10 @@ function logTripOptionsShown(
 
 function askEnhancementExperiment(trip: MaybeTrip, guid?: string): void {
   const {
-    boardingPassEnhancementExperimentLoader: isAsked,
+    boardingPassEnhancementExperimentLoader: isLoading,
     userAssignedToBoardingPassEnhancementExperiment: isAnswered,
   } = tripsState().GlobalReducer ?? {};
-  if (isAsked || isAnswered || !isMainApp() || !isTimeToCheckIn(trip, guid)) return;
+  if (isLoading || isAnswered || !isMainApp() || !isTimeToCheckIn(trip, guid)) return;
   askTripsExperiment({
     code: ExperimentCodes.BOARDING_PASS_ENHANCEMENT,
     loader: setBoardingPassEnhancementExperimentLoader,
@@ -78,7 +78,8 @@ function askEnhancementExperiment(trip: MaybeTrip, guid?: string): void {
 }
 
 /**
- * Handles the partner's response on whether check-in is sold for the booking. If check-in was bought, loads the passes.
+ * Handles the partner's response on whether check-in is sold for the booking. Loads the passes if check-in is available
+ * and was bought.
  */
 export function boardingPassAvailablityCallback(
   tid: TransactionId,
@@ -130,8 +131,8 @@ export const callBoardingPassAvailablity = (
   );
 
 /**
- * Creates the callback for a purchase of check-in. On success, reloads the booking and its passes before it notifies
- * the screen.
+ * Creates the callback for a purchase of check-in. On success, starts to reload the booking, and notifies the screen
+ * once the request for the passes has ended.
  */
 const checkInCallback =
   (isDone: (answer: CheckInAnswer) => boolean) =>

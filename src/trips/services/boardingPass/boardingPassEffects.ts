@@ -1,4 +1,4 @@
-import { encodeRecord } from '../../../common/encodeRecord';
+import { encodeRecord } from '../../../common/http/encodeRecord';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
@@ -8,7 +8,7 @@ import { debugOptions } from '../../domain/state/debugOptions';
 import { PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import {
   createRequestEffect,
-  isRefusal,
+  hasErrorStatus,
   RequestFailure,
   type RequestRow,
 } from '../frame/createRequestEffect';
@@ -32,10 +32,10 @@ import { testAvailability } from './testAnswers';
 const address = (call: string) => `${getBaseUrls().BOARDING_PASS}/ancillaries/${call}`;
 
 /**
- * An empty response is not an error but reaches `done` as null. For the availability, null means that there is no
- * check-in.
+ * An empty response is not an error but reaches `done` as null. For the availability, `hasBoardingPassFailed` then
+ * returns true.
  */
-const acceptAnyAnswer = { takesNothing: true, noAnswer: '', defaultError: '' } as const;
+const acceptAnyAnswer = { acceptsEmptyAnswer: true, noAnswerError: '', defaultError: '' } as const;
 
 const isForced = () => (debugOptions().boardingPassTestState ?? 'NONE') !== 'NONE';
 
@@ -84,7 +84,7 @@ const passesRow: RequestRow<{ transactionId?: string | number }, BoardingPassAns
   error: 'GETBOARDINGPASS_API_ERROR',
   done: (answer, _request, result) => ({
     type: types.UPDATE_BOARDING_PASS,
-    payload: { boardingPass: isRefusal(result) ? null : answer },
+    payload: { boardingPass: hasErrorStatus(result) ? null : answer },
   }),
   failed: types.BOARDING_PASS_FAILED,
 };

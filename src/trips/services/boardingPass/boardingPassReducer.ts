@@ -4,7 +4,7 @@ import { getBoardingPassStateFromAvailablity } from '../../domain/boardingPass/b
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import { BoardingPassStateType } from '../../domain/vocabulary/tripOptions';
 import type { PaxPassportForm } from '../../screens/boardingPass/passport/passportRecords';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import { ConfirmationActionTypes } from '../confirmation/confirmationActions';
 import { createTripsReducer } from '../frame/createTripsReducer';
 import { BoardingPassActionTypes as types } from './boardingPassActions';
@@ -62,7 +62,7 @@ export const BoardingPassReducer = createTripsReducer<BoardingPassSliceState>(in
     loader: false,
     availabilityLoader: false,
   }),
-  // Keeps the loaded passes if a later request for them fails.
+  // Keeps the loaded passes if a later request for them gets no response.
   [types.UPDATE_BOARDING_PASS]: ({ boardingPass }, before) => ({
     boardingPass: boardingPass ?? before.boardingPass ?? null,
     loader: false,

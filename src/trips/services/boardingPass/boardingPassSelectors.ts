@@ -44,13 +44,15 @@ export const getBoardingPassPageIdSelector = passes('pageId');
 export const getPassportFormsSelector = passes('passportForms');
 export const getBoardingPassErrorSelector = passes('error');
 
-/** Returns whether the app failed to find out if check-in is available, or what became of check-in that was bought. */
+/**
+ * Returns whether the availability of check-in could not be loaded or, after check-in was bought, the boarding passes.
+ */
 export function hasBoardingPassFailed({ BoardingPassReducer: slice }: TripsState): boolean {
   const { availability, boardingPass, isCheckInSuccess } = slice ?? {};
   if (availability === undefined || isCheckInSuccess) return false;
   if (!availability?.boardingPassAvailability) return true;
-  const isAsked = getBoardingPassIsApplied(availability) && boardingPass !== undefined;
-  return isAsked && typeof boardingPass?.success !== 'boolean';
+  const wasRequested = getBoardingPassIsApplied(availability) && boardingPass !== undefined;
+  return wasRequested && typeof boardingPass?.success !== 'boolean';
 }
 
 /** Selectors for the booking on the home screen. */

@@ -1,5 +1,5 @@
-import { named } from '../../../common/named';
-import { Id } from '../../shell/testIds';
+import { named } from '../../../common/records/named';
+import { Id } from '../../shell/elementIds';
 
 export const BoardingPassFormat = { WALLET: 'wallet', MOBILE: 'mobile', PDF: 'pdf' } as const;
 

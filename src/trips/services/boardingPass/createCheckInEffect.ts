@@ -1,5 +1,5 @@
 import { call, put } from 'redux-saga/effects';
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBoardingPassIsApplied } from '../../domain/boardingPass/availability';
@@ -25,32 +25,32 @@ const unanswered: HttpResult<CheckInAnswer> = { statusCode: 204, message: '', re
 
 /**
  * Creates the effect that buys check-in. While it runs, check-in cannot be bought again for any booking, and only the
- * booking that pays is updated. If the response is lost, the partner is asked whether check-in was bought before the
- * traveller is told anything. Only a yes is certain, because the partner may list the purchase later.
+ * booking that pays is updated. If the response is lost, the effect asks the partner for the result before it reports
+ * one to the traveller. Only "bought" is conclusive, because the partner may list a purchase late.
  */
 export const createCheckInEffect = <Wanted extends Request>(
   row: RequestRow<Wanted, CheckInAnswer>,
   success: CheckInAnswer,
-  { headers, call: ask }: Pick<AvailabilityRow, 'headers' | 'call'>,
+  { headers, call: buildRequest }: Pick<AvailabilityRow, 'headers' | 'call'>,
 ) => {
   const lookUp = createRequestEffect<PassAvailabilityRequest, BoardingPassAvailability>({
     headers,
-    call: ask,
-    takesNothing: true,
+    call: buildRequest,
+    acceptsEmptyAnswer: true,
     done: () => undefined,
-    noAnswer: '',
+    noAnswerError: '',
     defaultError: '',
   });
 
   return function* buy(action: EffectInput<Wanted, CheckInAnswer>): Generator<unknown, void> {
     const { request, callback } = inputOf(action);
-    const isStill = rememberOpenedBooking();
-    const lost: HttpResult<CheckInAnswer>[] = request.isSent ? [unanswered] : [];
+    const isStillOpen = rememberOpenedBooking();
+    const lostAnswers: HttpResult<CheckInAnswer>[] = request.isSent ? [unanswered] : [];
     yield put({ type: types.CHECK_IN_STARTED });
     try {
       const effect = createRequestEffect({
         ...row,
-        unwanted: () => (lost.length || !isStill() ? [] : undefined),
+        actionsIfOutdated: () => (lostAnswers.length || !isStillOpen() ? [] : undefined),
       });
       if (!request.isSent)
         yield call(effect, {
@@ -61,11 +61,11 @@ export const createCheckInEffect = <Wanted extends Request>(
             // one.
             const isRefused = statusCode === 200 && (response?.errorMessage || response?.ErrorMessage);
             const answer = isRefused ? { ...result, response: { success: false, ...response } } : result;
-            if (isAnswerLost(answer)) lost.push(answer);
+            if (isAnswerLost(answer)) lostAnswers.push(answer);
             else callback?.(answer);
           },
         });
-      for (const result of lost) {
+      for (const result of lostAnswers) {
         let isBought = false;
         yield call(lookUp, {
           requestBody: request.lookUp,
@@ -78,7 +78,7 @@ export const createCheckInEffect = <Wanted extends Request>(
           isBought ? { ...result, statusCode: 200, response: success } : { ...result, response: null },
         );
         if (!isBought) logEvent(EventNames.CREATECHECKIN_API_ERROR, { errorMessage: error });
-        if (isStill())
+        if (isStillOpen())
           yield put(
             isBought
               ? { type: types.CREATE_CHECK_IN_SUCCESS, payload: { isCheckInSuccess: true } }

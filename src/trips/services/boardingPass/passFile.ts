@@ -1,5 +1,5 @@
-import { bytesToBase64 } from '../../../common/bytesToBase64';
-import { createHttpClient } from '../../../common/createHttpClient';
+import { createHttpClient } from '../../../common/http/createHttpClient';
+import { bytesToBase64 } from '../../../common/records/bytesToBase64';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { authHeader } from '../frame/authHeader';
 import { Source } from '../frame/requestSources';

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { carSearchCriteria } from '../../domain/offers/carRecommendation';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 

@@ -35,7 +35,7 @@ const defaults = {
 
 export function carDealsBody(request: CarDealsRequest): Record<string, unknown> {
   const { searchCriteriaResponse: search, transactionId, flightTripType, flowType } = request;
-  const own = { ...defaults, FlightTransactionId: transactionId, FlightTripType: flightTripType };
-  const body = Object.entries(own).map(([name, value]) => [name, search?.[name] || value]);
+  const fallbackValues = { ...defaults, FlightTransactionId: transactionId, FlightTripType: flightTripType };
+  const body = Object.entries(fallbackValues).map(([name, value]) => [name, search?.[name] || value]);
   return { ...Object.fromEntries(body), LandingPageTrackingCode: Source, FlowType: flowType };
 }

@@ -5,7 +5,7 @@ import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
 import type { Headers } from '../frame/authHeader';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { ApplicationId, Source } from '../frame/requestSources';
 import {
@@ -48,8 +48,8 @@ export const GetSearchCriteria = createRequestEffect<CarRequest, CarSearch>({
   },
   result: 'SEARCH_CRITERIA_API_RESULT',
   error: 'SEARCH_CRITERIA_API_FAILURE',
-  takesNothing: true,
-  noAnswer: '',
+  acceptsEmptyAnswer: true,
+  noAnswerError: '',
   done: (search: CarSearch | null, request) => {
     if (!search) throw new RequestFailure(failureText(request));
     return { type: types.SEARCH_CRITERIA_SUCCESS, payload: { ...search } };
@@ -71,14 +71,14 @@ export const GetCarDeals = createRequestEffect<CarDealsRequest, CarDeals>({
   },
   result: 'GET_DEALS_API_RESULT',
   error: 'GET_DEALS_API_FAILURE',
-  takesNothing: true,
-  noAnswer: '',
+  acceptsEmptyAnswer: true,
+  noAnswerError: '',
   done: (deals: CarDeals | null, request, result) => {
-    const hasFailed = isRefusal(result) || typeof result.statusCode !== 'number';
+    const hasFailed = hasErrorStatus(result) || typeof result.statusCode !== 'number';
     if (!deals?.CarAvails && hasFailed) throw new RequestFailure(failureText(request));
     const { transactionId, toCity, flowType } = request;
-    const shown = { transactionId, toCity, flowType };
-    if (deals?.CarAvails) logEvent(EventNames.CAR_RECOMMENDATION_SHOWN, shown, shown);
+    const eventValues = { transactionId, toCity, flowType };
+    if (deals?.CarAvails) logEvent(EventNames.CAR_RECOMMENDATION_SHOWN, eventValues, eventValues);
     const cars = deals?.CarAvails ? deals : { CarAvails: [] };
     return { type: types.UPDATE_CAR_DEALS, payload: { cars: { ...cars, TransactionId: transactionId } } };
   },

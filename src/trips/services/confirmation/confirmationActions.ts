@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 
@@ -14,7 +14,7 @@ export const ConfirmationActionTypes = named(
   'UPDATE_UPCOMING_CONFIRMATION_TRIP',
   'FAILED_UPCOMING_CONFIRMATION_TRIP',
   'RESET_UPCOMING_BOOKING_DATA',
-  // For the printable page of the booking
+  // The next four are for the printable page of the booking
   'GET_CONFIRMATION_PRINT',
   'FETCH_CONFIRMATION_PRINT',
   'UPDATE_CONFIRMATION_PRINT',

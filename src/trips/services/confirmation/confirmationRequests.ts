@@ -6,8 +6,8 @@ import { putFlightsInOrder } from '../../domain/booking/tripFlights';
 import { guidInAddress } from '../frame/addressValues';
 import {
   createRequestEffect,
+  hasErrorStatus,
   isError,
-  isRefusal,
   RequestFailure,
   type RequestRow,
 } from '../frame/createRequestEffect';
@@ -55,9 +55,9 @@ const confirmation = (
     return { method: 'POST', url: `${getBaseUrls().CONFIRMATION2}/GetDetails`, data };
   },
   // The untouched fields are sent back when the app requests the add-ons that are still sold.
-  reading: { untouched: ['additionalServicesRequest', 'additionalServices'], texts: TEXTS },
+  readOptions: { untouched: ['additionalServicesRequest', 'additionalServices'], texts: TEXTS },
   isFailure: (result) => isError(result) && !result.response?.data,
-  noAnswer: NO_ANSWER,
+  noAnswerError: NO_ANSWER,
   done: ({ data: confirmationTrip = {} }) => {
     putFlightsInOrder(confirmationTrip);
     return { type: updated, payload: { confirmationTrip: withPaidGoods(confirmationTrip) } };
@@ -97,8 +97,8 @@ export const GetConfirmationPrint = createRequestEffect<{ guid?: string }, strin
   result: 'CONFIRMATIONPRINT_API_RESULT',
   error: 'CONFIRMATIONPRINT_API_ERROR',
   // An error page or a JSON record is not the booking's page.
-  isFailure: (result) => isRefusal(result) || /^\s*{/.test(result.response ?? ''),
-  noAnswer: 'Not getting response from Confirmation print API.',
+  isFailure: (result) => hasErrorStatus(result) || /^\s*{/.test(result.response ?? ''),
+  noAnswerError: 'Not getting response from Confirmation print API.',
   done: (page) => ({ type: types.UPDATE_CONFIRMATION_PRINT, payload: { html: getCopyString(page) } }),
   failed: types.FAILED_CONFIRMATION_PRINT,
   defaultError: 'Confirmation print API failure.',
@@ -110,7 +110,7 @@ export const GetCurrencyRatios = createRequestEffect<object, { Data?: { Currenci
   call: () => ({ url: `${getBaseUrls().AIR_SETTING_API}/currency/get` }),
   error: (errorMessage) => logEvent('airsetting_api_error', { errorMessage }),
   isFailure: ({ response }) => !response?.Data?.Currencies,
-  noAnswer: 'Not getting response from Air Setting API.',
+  noAnswerError: 'Not getting response from Air Setting API.',
   done: ({ Data }) => ({ type: types.SET_CURRENCY_RATIOS, payload: { currencyRatios: Data?.Currencies } }),
   failed: types.FAILED_CURRENCY_RATIOS,
   defaultError: '',

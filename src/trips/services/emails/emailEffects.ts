@@ -34,8 +34,8 @@ export const SendEmailItinerary = createRequestEffect<EmailItineraryRequest>({
   },
   result: 'SENDEMAILITINERARY_API_RESULT',
   error: 'SENDEMAILITINERARY_API_ERROR',
-  takesNothing: true,
-  noAnswer: '',
+  acceptsEmptyAnswer: true,
+  noAnswerError: '',
   done: (answer, { EmailIds = [] }, { message }) => {
     if (!answer) throw new RequestFailure(message || globalThis.iLn.SelfServeResources.EmailFailedFeedback);
     const response = typeof answer === 'string' || Array.isArray(answer) ? answer : undefined;
@@ -54,7 +54,7 @@ export const SendEmailReceipt = createNeedHelpEffect<ReceiptAnswer>({
   result: 'SENDINVOICE_API_RESULT',
   error: 'SENDINVOICE_API_ERROR',
   isFailure: ({ response }) => !response?.success,
-  noAnswer: 'Not getting response from SendInvoice API.',
+  noAnswerError: 'Not getting response from SendInvoice API.',
   done: () => ({ type: receipt.SEND_EMAIL_RECEIPT_SUCCESS, payload: {} }),
   failed: receipt.SEND_EMAIL_RECEIPT_FAILURE,
   defaultError: 'SendInvoice API failure.',

@@ -2,8 +2,8 @@ import { tripsState } from '../../domain/state/tripsState';
 import { getEmailItineraryLoaderSelector, getEmailReceiptLoaderSelector } from './emailSelectors';
 
 /**
- * Creates a function that returns whether the same email is already being sent to the same addresses. If not, the
- * function remembers the email as being sent.
+ * Creates a check against sending the same email twice. Returns true while the same email is being sent to the same
+ * addresses. Otherwise remembers the email, so call the check only right before sending.
  */
 function createSending(isRunning: () => unknown) {
   let last: string | undefined;
@@ -15,5 +15,5 @@ function createSending(isRunning: () => unknown) {
   };
 }
 
-export const isItineraryOnItsWay = createSending(() => getEmailItineraryLoaderSelector(tripsState()));
-export const isReceiptOnItsWay = createSending(() => getEmailReceiptLoaderSelector(tripsState()));
+export const isItineraryBeingSent = createSending(() => getEmailItineraryLoaderSelector(tripsState()));
+export const isReceiptBeingSent = createSending(() => getEmailReceiptLoaderSelector(tripsState()));

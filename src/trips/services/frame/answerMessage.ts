@@ -1,5 +1,5 @@
 import isEmpty from 'lodash/isEmpty';
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 
 /**
  * True if the response holds only a message. Where data or a purchase is expected, that is an error, even with status

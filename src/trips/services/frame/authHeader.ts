@@ -1,4 +1,4 @@
-import { readCookieNow, refreshCookies } from '../../../common/deviceCookies';
+import { readCookieNow, refreshCookies } from '../../../common/storage/deviceCookies';
 import { CookieName } from './siteCookies';
 
 export type Headers = Record<string, string | undefined>;

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { countSignOuts } from '../../../common/person';
 
 /** Ignores case, because the services and the host spell guids differently. */
@@ -6,12 +6,12 @@ export const isSameGuid = (one?: string | null, other?: string | null): boolean 
   Boolean(one) && one?.toLowerCase() === other?.toLowerCase();
 
 // Keeps the guid of the booking that was opened last, so that late responses for an earlier booking can be ignored.
-function createNote() {
+function createBookingTracker() {
   let guid = '';
-  const present = () => `${guid.toLowerCase()} ${countSignOuts()}`;
+  const currentKey = () => `${guid.toLowerCase()} ${countSignOuts()}`;
   const isStillNoted = () => {
-    const before = present();
-    return () => present() === before;
+    const before = currentKey();
+    return () => currentKey() === before;
   };
   return {
     note(next?: string | null): void {
@@ -37,7 +37,11 @@ export const {
   noted: openedBookingGuid,
   isStillNoted: rememberOpenedBooking,
   whileNoted: whileInFront,
-} = createNote();
+} = createBookingTracker();
 
 /** The same functions for the booking on the home screen. */
-export const { note: setBookingAtHome, noted: bookingGuidAtHome, whileNoted: whileAtHome } = createNote();
+export const {
+  note: setBookingAtHome,
+  noted: bookingGuidAtHome,
+  whileNoted: whileAtHome,
+} = createBookingTracker();

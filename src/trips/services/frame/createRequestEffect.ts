@@ -1,7 +1,7 @@
 import type { AxiosRequestConfig } from 'axios';
 import type { UnknownAction } from 'redux';
 import { call, put } from 'redux-saga/effects';
-import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { apiRequest, type HttpResult } from '../../../common/http/apiRequest';
 import { countSignOuts } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
@@ -44,18 +44,18 @@ export class RequestFailure extends Error {
   override name = 'RequestFailure';
 }
 
-/** Only the HTTP status decides, not the body. */
-export const isRefusal = ({ statusCode }: HttpResult): boolean =>
+export const hasErrorStatus = ({ statusCode }: HttpResult): boolean =>
   typeof statusCode === 'number' && statusCode >= 400;
 
-export const isError = (result: HttpResult): boolean => isRefusal(result) || isErrorAlone(result.response);
+export const isError = (result: HttpResult): boolean =>
+  hasErrorStatus(result) || isErrorAlone(result.response);
 
 type Puts = UnknownAction | UnknownAction[] | undefined;
 
 /** Key of the event to log, or a function that logs an event with its own values. */
 type EventOf<Subject, Request> = EventName | ((subject: Subject, request: Request) => void);
 
-function tell<Subject, Request>(
+function logRequest<Subject, Request>(
   event: EventOf<Subject, Request> | undefined,
   subject: Subject,
   request: Request,
@@ -71,7 +71,7 @@ export type RequestRow<Request, Answer> = {
   /** Returns extra headers, or null to send no headers at all. */
   headers?: (request: Request) => Headers | null;
   /** Sends nothing without a session token. With "quietly", the missing token is not logged as a separate event. */
-  signedIn?: boolean | 'quietly';
+  needsSession?: boolean | 'quietly';
   /**
    * The request costs money. Nothing is sent while the device is offline, and the callback also runs for a request that
    * was never sent.
@@ -85,17 +85,20 @@ export type RequestRow<Request, Answer> = {
    * Returns the actions to dispatch instead if the response is no longer needed. The response is then neither logged
    * nor stored.
    */
-  unwanted?: (request: Request) => Puts;
+  actionsIfOutdated?: (request: Request) => Puts;
   /** Exceptions from the cleaning of the response by `readAnswer`. */
-  reading?: Reading;
-  /** Used as the response to a 204. Without this value, a 204 is a failure. */
+  readOptions?: Reading;
+  /** Used as the response to a 204. Without this value or `acceptsEmptyAnswer`, a 204 is a failure. */
   empty?: Answer;
   /** Returns whether a response counts as a failure although it has a body. */
   isFailure?: (result: HttpResult<Answer>) => boolean;
   /** Calls `done` with null if the response is empty, instead of failing. */
-  takesNothing?: boolean;
-  /** Error message for a missing response, unless the HTTP client provides one. */
-  noAnswer: string;
+  acceptsEmptyAnswer?: boolean;
+  /**
+   * Error message for a missing response, unless the HTTP client provides one, and for a failure whose response gives
+   * no reason.
+   */
+  noAnswerError: string;
   /** Returns the actions that store the response. May throw a `RequestFailure`. */
   done: (answer: Answer, request: Request, result: HttpResult<Answer>) => Puts;
   /** Type of the action dispatched after a failure. Without this type, a failure leaves the store unchanged. */
@@ -126,17 +129,17 @@ const hasSessionEnded = ({ statusCode, response }: HttpResult): boolean =>
  * another site. False if there is no session, which means that the traveller is signed out.
  */
 async function hasNewerSession(sent: Headers): Promise<boolean> {
-  const { 'X-SessionToken': present } = await authHeader();
-  return Boolean(present) && present !== sent['X-SessionToken'];
+  const { 'X-SessionToken': currentToken } = await authHeader();
+  return Boolean(currentToken) && currentToken !== sent['X-SessionToken'];
 }
 
 function answerOf<Request, Answer>(row: RequestRow<Request, Answer>, result: HttpResult<Answer>): Answer {
   const { response, statusCode, message } = result;
   const isEmpty = response === null || response === undefined || (response as unknown) === '';
   if (isEmpty && statusCode === NO_CONTENT && row.empty !== undefined) return row.empty;
-  if (isEmpty && row.takesNothing) return null as Answer;
-  if (isEmpty) throw new RequestFailure((statusCode !== NO_CONTENT && message) || row.noAnswer);
-  if (row.isFailure?.(result)) throw new RequestFailure(reasonIn(response) || row.noAnswer);
+  if (isEmpty && row.acceptsEmptyAnswer) return null as Answer;
+  if (isEmpty) throw new RequestFailure((statusCode !== NO_CONTENT && message) || row.noAnswerError);
+  if (row.isFailure?.(result)) throw new RequestFailure(reasonIn(response) || row.noAnswerError);
   return response;
 }
 
@@ -160,37 +163,37 @@ export function createRequestEffect<Request, Answer = unknown>(row: RequestRow<R
     try {
       const extra = row.headers ? row.headers(request) : {};
       const headers: Headers = extra ? yield call(authHeader, extra) : {};
-      if (row.signedIn && !headers['X-SessionToken']) {
-        if (row.signedIn !== 'quietly' && typeof row.error === 'string')
+      if (row.needsSession && !headers['X-SessionToken']) {
+        if (row.needsSession !== 'quietly' && typeof row.error === 'string')
           logEvent(EventNames[row.error], {}, { message: 'no session token' });
         throw new RequestFailure('Authentication failed.');
       }
       const { url, ...options } = row.call(request, headers);
       const sent = Object.fromEntries(Object.entries(headers).filter(([, value]) => value !== undefined));
-      if (row.isPurchase && (yield call(isOffline))) throw new RequestFailure(row.noAnswer);
-      const departures = countSignOuts();
+      if (row.isPurchase && (yield call(isOffline))) throw new RequestFailure(row.noAnswerError);
+      const signOuts = countSignOuts();
       isSent = true;
       let result: HttpResult<Answer> = { message: '', response: null };
       yield call(
         apiRequest<Answer>,
         url,
         { responseType: 'json', headers: sent as Record<string, string>, ...options },
-        (came) => {
-          result = { ...came, response: readAnswer(came.response, row.reading) };
+        (received) => {
+          result = { ...received, response: readAnswer(received.response, row.readOptions) };
           batchUpdates(() => callback?.(result));
         },
       );
       // A late response for a traveller who has left, or for an earlier session, must not sign out the current
       // traveller.
       const hasEnded = hasSessionEnded(result) && !(yield call(hasNewerSession, headers));
-      if (hasEnded && departures === countSignOuts()) yield put(updateUser(undefined, true));
-      const instead = row.unwanted?.(request);
-      if (!instead) tell(row.result, result, request, { responseResults: result });
+      if (hasEnded && signOuts === countSignOuts()) yield put(updateUser(undefined, true));
+      const instead = row.actionsIfOutdated?.(request);
+      if (!instead) logRequest(row.result, result, request, { responseResults: result });
       const puts = instead ?? row.done(answerOf(row, result), request, result);
       for (const next of [puts ?? []].flat()) yield put(next);
     } catch (error) {
       const text = error instanceof Error ? error.message : String(error ?? '');
-      tell(row.error, text, request, { errorMessage: text });
+      logRequest(row.error, text, request, { errorMessage: text });
       if (row.isPurchase && !isSent) reportNotSent(callback);
       if (row.failed) yield put({ type: row.failed, payload: { error: text || row.defaultError } });
     }

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 
 /** Result of a purchase that certainly never left the phone. */
 export const notSent: HttpResult<never> = { statusCode: 'NOT_SENT', message: '', response: null };

@@ -16,7 +16,7 @@ test.each<[string, Reading | undefined, object]>([
   ],
   [
     'a list that is read by position keeps its length',
-    { byPlace: ['Bags'] },
+    { indexedLists: ['Bags'] },
     { Bags: [{}, { Price: 5 }], Sent: [{}] },
   ],
   [

@@ -8,7 +8,7 @@ export type Reading = {
    */
   keepsNull?: boolean;
   /** Lists that are read by index. A null entry becomes an empty record, so that all other entries keep their index. */
-  byPlace?: readonly string[];
+  indexedLists?: readonly string[];
   /** Lists for which a service sends null when they are empty. */
   lists?: readonly string[];
   /** Text fields in which a service may send a number. Numbers are converted to strings. */
@@ -20,10 +20,10 @@ export type Reading = {
  * Objects that need no change are returned as they are, not copied.
  */
 export function readAnswer<Answer>(answer: Answer, reading: Reading = {}): Answer {
-  const { untouched = [], byPlace = [], lists = [], texts = [], keepsNull } = reading;
+  const { untouched = [], indexedLists = [], lists = [], texts = [], keepsNull } = reading;
 
   function readList(list: unknown[], name: string): unknown[] {
-    const isByPlace = byPlace.includes(name);
+    const isByPlace = indexedLists.includes(name);
     let isSame = true;
     const read: unknown[] = [];
     for (const entry of list) {

@@ -1,5 +1,5 @@
 import { Platform } from 'react-native';
-import * as deviceCookies from '../../../common/deviceCookies';
+import * as deviceCookies from '../../../common/storage/deviceCookies';
 import { cookieStore } from '../../../platform/cookieStore';
 
 export const CookieName = {
@@ -21,12 +21,12 @@ export const CookieName = {
   NEED_HELP_TOKEN: 'nht',
 } as const;
 
-export { createCookie } from '../../../common/deviceCookies';
+export { createCookie } from '../../../common/storage/deviceCookies';
 
 export const readCookie = async (name: string): Promise<string> =>
   (await deviceCookies.readCookie(name)) ?? '';
 
-/** On Android all cookies are cleared, because its cookie store cannot delete a single one. */
+/** On Android all cookies are cleared, because old versions cannot delete a single one. */
 export async function clearCookie(name: string): Promise<Record<string, never>> {
   if (Platform.OS === 'android') await cookieStore.clear();
   await deviceCookies.deleteCookie(name);

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
-import { shortMonthNames } from '../../../common/dates';
-import { toLocalClock, writeClock } from '../../../common/moments';
-import { readWallClock } from '../../../common/wallClock';
+import { shortMonthNames } from '../../../common/time/dates';
+import { toLocalClock, writeClock } from '../../../common/time/moments';
+import { readWallClock } from '../../../common/time/wallClock';
 
 export const TimeFormat = {
   DEALS: 'MMM DD',

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { personLeft } from '../../../common/person';
 import { guids, hotelBooking, roundTrip } from '../../domain/samples/sampleTrips';

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { chargesBagFee } from '../../domain/baggage/bagPrices';
 import { getPortalFromConfirmationTrip } from '../../domain/booking/bookingPortal';
 import { getBooking, getFlowType } from '../../domain/booking/getBooking';
@@ -19,7 +19,7 @@ import { getUpcomingConfirmationSelector } from './homeCardSelectors';
 
 /** Requests what the home screen's card can sell, once the card's booking has loaded. */
 export function upcomingBookingCallback(
-  askedGuid?: string,
+  requestedGuid?: string,
   flightTripType?: number,
   { statusCode, response }: Partial<HttpResult<ConfirmationAnswer>> = {},
 ): void {
@@ -27,8 +27,8 @@ export function upcomingBookingCallback(
   if (statusCode !== 200 || !trip) return;
   // The host may spell the guid in a different case from the record. Searching the record needs the record's own
   // spelling.
-  const own = getTransactionGuidFromConfirmationTrip(trip);
-  const guid = isSameGuid(own, askedGuid) ? own : askedGuid;
+  const recordGuid = getTransactionGuidFromConfirmationTrip(trip);
+  const guid = isSameGuid(recordGuid, requestedGuid) ? recordGuid : requestedGuid;
   const flowType = getFlowType(trip, guid);
   const { uid, profileUserId } = getVisitor();
   if (hasFlight(getBooking(trip, guid), flowType)) {
@@ -60,8 +60,11 @@ export function callUpcomingBookingConfirmation(
   );
 }
 
-/** Reloads the home screen's card if it shows the given booking. Called after that booking was reloaded or changed. */
+/**
+ * Reloads the home screen's card if it shows the given booking. Called when that booking is reloaded, and after a
+ * purchase for it.
+ */
 export function reloadBookingAtHome(guid?: string, portalId?: number, flightTripType?: number): void {
-  const shown = getTransactionGuidFromConfirmationTrip(getUpcomingConfirmationSelector(tripsState()));
-  if (isSameGuid(shown, guid)) callUpcomingBookingConfirmation(guid, portalId, flightTripType);
+  const shownGuid = getTransactionGuidFromConfirmationTrip(getUpcomingConfirmationSelector(tripsState()));
+  if (isSameGuid(shownGuid, guid)) callUpcomingBookingConfirmation(guid, portalId, flightTripType);
 }

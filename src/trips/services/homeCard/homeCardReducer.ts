@@ -23,7 +23,7 @@ export type UpcomingBookingCardState = {
   upcomingBaggageDataLoader: boolean;
   upcomingBaggageDataError?: string;
   upcomingPropensityReference?: Propensity[];
-  /** Events that are logged once per booking and have been logged already. */
+  /** Names of the events that were already logged for this booking. Each is logged only once. */
   loggedEvents: string[];
 };
 type State = UpcomingBookingCardState;

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { whileInFront } from '../frame/bookingInFront';

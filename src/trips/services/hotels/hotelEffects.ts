@@ -3,7 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { Source } from '../frame/requestSources';
 import { type HotelAnswer, type HotelRequest, HotelActionTypes as types } from './hotelActions';
@@ -39,11 +39,11 @@ export const GetHotels = createRequestEffect<HotelRequest, HotelAnswer>({
   },
   result: 'RECOMMENDEDAVAILABILITY_API_RESULT',
   error: 'RECOMMENDEDAVAILABILITY_API_ERROR',
-  reading: { texts: ['rating', 'address1', 'hotelName'] },
-  takesNothing: true,
-  noAnswer: '',
+  readOptions: { texts: ['rating', 'address1', 'hotelName'] },
+  acceptsEmptyAnswer: true,
+  noAnswerError: '',
   done: (hotels: HotelAnswer | null, request, result) => {
-    if (!hotels || isRefusal(result)) throw new RequestFailure(failureText(request));
+    if (!hotels || hasErrorStatus(result)) throw new RequestFailure(failureText(request));
     const { checkIn, checkOut, airportCityCode, destinationCity } = request;
     const stay = { checkIn, checkOut, airportCityCode, destinationCity };
     if (hotels.hotelToBook?.length) logEvent(EventNames.HOTEL_RECOMMENDATION_SHOWN, stay, stay);

@@ -4,7 +4,7 @@ import type { HotelAnswer, HotelOffer, HotelParams } from './hotelActions';
 /** Number of hotels, and of cars, shown on a booking's page. */
 export const PREVIEW_LIST_COUNT = 3;
 
-/** Placeholder for a missing price, so high that the hotel is never the cheapest. */
+/** Placeholder for a missing price, so high that any hotel with a price is cheaper. */
 const NO_FARE = 100_000_000;
 
 export const getCost = (price?: string | number): string | undefined =>

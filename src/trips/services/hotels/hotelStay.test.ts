@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { callHotelRecommendations } from './hotelCalls';

@@ -19,14 +19,18 @@ const arrivalOf = (leg?: JourneyLeg | null) => leg?.ToDateTime ?? leg?.arrivalDa
 /** Returns the arrival time of the outbound journey's last flight. */
 function getArrival({ JourneyDetails: journey, ToDateTime }: TripListItem): string | undefined {
   const legs = (Array.isArray(journey) ? journey : (journey?.flights ?? [])) as JourneyLeg[];
-  const out = legs.filter((leg) => (leg.BoundTypeId ?? leg.boundTypeId) === BoundType.OUTBOUND);
-  const last = sortFlights(out, arrivalOf).at(-1) ?? getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
+  const outboundLegs = legs.filter((leg) => (leg.BoundTypeId ?? leg.boundTypeId) === BoundType.OUTBOUND);
+  const last =
+    sortFlights(outboundLegs, arrivalOf).at(-1) ?? getFirstFlightForBoundType(journey, BoundType.OUTBOUND);
   return arrivalOf(last) ?? getJourneyData(journey).ToDateTime ?? ToDateTime;
 }
 
 type Stay = { checkInDateTime?: string; checkOutDateTime?: string };
 
-/** Returns the hotel stay: from the arrival to the flight home, or a single night. */
+/**
+ * Returns the hotel stay: from the arrival to the flight home, or a single night. For a completed trip, this is a
+ * single night from now.
+ */
 export function getCheckINCheckOutTime(booking?: TripListItem | null, tripType?: string): Stay {
   if (!booking) return {};
   const checkInDateTime = tripType === TripType.COMPLETED ? new Date().toISOString() : getArrival(booking);

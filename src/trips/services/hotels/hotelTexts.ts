@@ -1,6 +1,6 @@
 import dropRightWhile from 'lodash/dropRightWhile';
 import dropWhile from 'lodash/dropWhile';
-import { isLetter } from '../../../common/letters';
+import { isLetter } from '../../../common/text/letters';
 
 /** Returns a text such as "3 nights", or an empty string if the number is unknown. */
 export function nightsText(nights?: number): string {
@@ -22,7 +22,7 @@ export function getRefundableDetail(
 
 type RatingText = `Rating${'Fair' | 'Pleasant' | 'Good' | 'VeryGood' | 'Wonderful' | 'Exceptional'}`;
 
-/** Texts by range of scores. Scores have one decimal. A score between two ranges has no text. */
+/** Texts by range of scores, which have one decimal. Scores below the first range have no text. */
 const ranges: readonly [from: number, to: number, text: RatingText][] = [
   [4.1, 4.9, 'RatingFair'],
   [5, 6, 'RatingPleasant'],

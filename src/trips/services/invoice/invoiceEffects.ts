@@ -2,13 +2,13 @@ import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { inQuery } from '../frame/addressValues';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { type InvoiceFile, type InvoiceRequest, InvoiceActionTypes as types } from './invoiceActions';
 
 export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
   start: types.FETCH_INVOICE,
-  signedIn: 'quietly',
+  needsSession: 'quietly',
   call: ({ bookingNumber }) => {
     if (!bookingNumber) throw new RequestFailure('Booking number is required');
     return {
@@ -19,8 +19,8 @@ export const GetInvoice = createRequestEffect<InvoiceRequest, InvoiceFile>({
   },
   result: (responseResults) => logEvent('downloadinvoice_api_result', { responseResults }),
   error: (errorMessage) => logEvent('downloadinvoice_api_error', { errorMessage }),
-  isFailure: isRefusal,
-  noAnswer: 'Not getting response from Invoice API.',
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting response from Invoice API.',
   done: (file, { bookingNumber }) => ({
     type: types.UPDATE_INVOICE,
     payload: { invoice: { ...file, bookingNumber } },

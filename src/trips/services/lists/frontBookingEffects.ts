@@ -6,7 +6,7 @@ import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid
 import type { TripListItem } from '../../domain/records/tripListItem';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { guidInAddress } from '../frame/addressValues';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { type FrontBookingRequest, FrontBookingActionTypes as types } from './frontBookingActions';
 
@@ -19,7 +19,7 @@ function frontBookingCall({ guid }: FrontBookingRequest) {
 
 export const GetBookingFromGUID = createRequestEffect<FrontBookingRequest, TripListItem>({
   start: types.FRONT_BOOKING_REQUEST,
-  signedIn: true,
+  needsSession: true,
   call: (request) => {
     const options = frontBookingCall(request);
     dispatchTrips({ type: types.SET_FRONT_BOOKING_GUID, payload: { frontBookingGuid: request.guid } });
@@ -28,17 +28,17 @@ export const GetBookingFromGUID = createRequestEffect<FrontBookingRequest, TripL
   result: (responseResults, { guid }) =>
     logEvent(EventNames.GETBOOKINGFROMGUID_API_RESULT, { responseResults, guid }, { guid }),
   error: 'GETBOOKINGFROMGUID_API_ERROR',
-  isFailure: (result) => isRefusal(result) && !getTransactionGuidFromTrip(result.response),
-  noAnswer: NOT_LOADED,
+  isFailure: (result) => hasErrorStatus(result) && !getTransactionGuidFromTrip(result.response),
+  noAnswerError: NOT_LOADED,
   done: (frontBooking) => ({ type: types.FRONT_BOOKING_SUCCESS, payload: { frontBooking } }),
   failed: types.FRONT_BOOKING_FAILED,
   defaultError: NOT_LOADED,
 });
 
 export const GetBookingFromGUIDInBackground = createRequestEffect<FrontBookingRequest, TripListItem>({
-  signedIn: 'quietly',
+  needsSession: 'quietly',
   call: frontBookingCall,
-  noAnswer: 'Not getting response from GetBookingFromGuid API',
+  noAnswerError: 'Not getting response from GetBookingFromGuid API',
   done: () => ({ type: types.FRONT_BOOKING_CHECKED }),
   failed: types.FRONT_BOOKING_CHECKED,
   defaultError: '',

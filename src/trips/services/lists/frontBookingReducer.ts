@@ -4,14 +4,14 @@ import { createTripsReducer, requestFields } from '../frame/createTripsReducer';
 import { withEvent } from '../frame/withEvent';
 import { FrontBookingActionTypes as types } from './frontBookingActions';
 
-/** List entry of the booking that is on the screen. */
+/** The most recently opened booking, as described by its entry in the trip lists. */
 export type FrontBookingState = {
   frontBooking: TripListItem;
   frontBookingLoader: boolean;
   frontBookingError?: string | null;
   /**
-   * True while the app checks whether the booking can be reloaded. Payments must wait, because the page may be out of
-   * date.
+   * True while the open booking is requested again in the background. Payments must wait, because the page may be out
+   * of date.
    */
   isCheckingFrontBooking: boolean;
   /** Guid of the last requested booking. */
@@ -43,7 +43,7 @@ export const FrontBookingReducer = createTripsReducer<FrontBookingState>(
     ...steps(types.SET_FRONT_BOOKING),
     [types.GET_FRONT_BOOKING_IN_BACKGROUND]: () => ({ isCheckingFrontBooking: true }),
     [types.FRONT_BOOKING_CHECKED]: () => ({ isCheckingFrontBooking: false }),
-    // A booking is about to load in full, so the check has become irrelevant.
+    // The open booking is being closed or loaded in full, so the check has become irrelevant.
     RESET_CONFIRMATION: () => ({ isCheckingFrontBooking: false }),
     [types.SET_FRONT_BOOKING_GUID]: ({ frontBookingGuid }, state) =>
       frontBookingGuid === state.frontBookingGuid ? {} : { frontBookingGuid, loggedEvents: [] },

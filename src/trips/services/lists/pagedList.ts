@@ -40,13 +40,15 @@ export function pagedList<State extends object>({ name, types, key, init, later 
     [types.GET]: ({ payload }) => ({ isLaterPage: (payload?.pageNumber ?? 1) > 1 }),
     [types.FETCH]: () => ({ [loader]: true, [error]: undefined }),
     [types.UPDATE]: (payload, state) => {
-      const count = payload.isAnew ? 0 : Number(state[page] ?? 0);
+      const count = payload.isReload ? 0 : Number(state[page] ?? 0);
       if (payload.pageNumber <= count) return settled;
-      const held = payload.isAnew ? undefined : (state[trips] as TripPages | undefined);
+      const loadedPages = payload.isReload ? undefined : (state[trips] as TripPages | undefined);
       const answer: TripPages = payload[trips] ?? {};
       const added = answer[key] ?? [];
       return {
-        [trips]: held ? { ...held, [key]: [...(held[key] ?? []), ...added], ...later?.(answer) } : answer,
+        [trips]: loadedPages
+          ? { ...loadedPages, [key]: [...(loadedPages[key] ?? []), ...added], ...later?.(answer) }
+          : answer,
         [page]: added.length ? count + 1 : count,
         lastPageCount: payload.lastPageCount ?? 0,
         ...settled,

@@ -1,8 +1,11 @@
 import once from 'lodash/once';
-import { addToDate, startOfDay } from '../../../common/dates';
+import { addToDate, startOfDay } from '../../../common/time/dates';
 import type { FilterType } from './tripListFilters';
 
-/** Earliest booking dates for each list, calculated on the first call. */
+/**
+ * Earliest booking date of the trips in each list, calculated on the first call. Lists that are missing here have no
+ * limit.
+ */
 const limits = once((): Partial<Record<FilterType, string>> => {
   const today = startOfDay(new Date());
   const threeDays = 72 * 3_600_000;

@@ -43,11 +43,14 @@ export const TripsActionTypes = { GET_TRIPS: 'GET_TRIPS' } as const;
 export type ListRequest = {
   pageNumber?: number;
   pageSize?: number;
-  /** Id of the list on the screen. Responses for other lists are not stored. */
+  /**
+   * Id of the list on the screen. If it is set, a response with upcoming or cancelled trips is ignored unless it
+   * belongs to this list.
+   */
   activeTabId?: string;
   portalList?: readonly number[];
   /** The response replaces the loaded trips. */
-  isAnew?: boolean;
+  isReload?: boolean;
 };
 
 export type ListCallback = AnswerCallback<TripListAnswer>;

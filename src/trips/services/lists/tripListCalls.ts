@@ -21,7 +21,10 @@ import {
 
 const settings = () => globalThis.torvikSetting?.ServiceModeConfigurationSettings;
 
-/** Logs each flight whose schedule the airline has changed, or that there are no upcoming trips. */
+/**
+ * Logs each flight whose schedule the airline has changed. Without any trips, or after a failed request, logs that
+ * there are no upcoming trips.
+ */
 const logUpcomingTrips: ListCallback = ({ response, statusCode }) => {
   const trips = getUpcomingTripList(response);
   if (!trips.length || statusCode !== 200) return logGAEvent(GAEventNames.myTripsNoUpcomingBooking());
@@ -43,11 +46,11 @@ const logUpcomingTrips: ListCallback = ({ response, statusCode }) => {
 
 export function callUpcomingTrips(payload?: ListRequest, callback?: ListCallback): void {
   const getTrips = settings()?.EnableCrossPortalListing ? getUpComingTripsV2 : getUpComingTrips;
-  const told: ListCallback = (result) => {
+  const onAnswer: ListCallback = (result) => {
     callback?.(result);
     logUpcomingTrips(result);
   };
-  dispatchTrips(getTrips(told, payload));
+  dispatchTrips(getTrips(onAnswer, payload));
 }
 
 export const callCompletedTrips = (payload?: ListRequest, callback?: ListCallback): void =>
@@ -67,7 +70,7 @@ export function callTrips(resetHomeCard = false): void {
   if (site !== undefined && site !== tripsSite()) dispatchTrips(emptyAllLists());
   site = tripsSite();
 
-  for (const load of [callUpcomingTrips, callCompletedTrips, callCancelledTrips]) load({ isAnew: true });
+  for (const load of [callUpcomingTrips, callCompletedTrips, callCancelledTrips]) load({ isReload: true });
   if (resetHomeCard) globalThis.resetUpcomingBestBooking?.();
 }
 

@@ -2,7 +2,7 @@ import { call, put } from 'redux-saga/effects';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import type { TripListAnswer } from '../../domain/booking/tripLists';
-import { Id } from '../../shell/testIds';
+import { Id } from '../../shell/elementIds';
 import { createRequestEffect, type EffectInput, type RequestRow } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { DEFAULT_INITIAL_PAGE_NUMBER, DEFAULT_PORTAL_LIST, DEFAULT_TRIPS_PAGE_SIZE } from './pagedList';
@@ -43,8 +43,8 @@ type ListRow = RequestRow<ListRequest, TripListAnswer>;
  * Treats a response without the list, such as an error with a body, as a failure. Otherwise the traveller would read
  * that there are no trips.
  */
-const inList = (key: 'Trips' | 'CanceledTripDetails'): Pick<ListRow, 'reading' | 'isFailure'> => ({
-  reading: { lists: [key] },
+const inList = (key: 'Trips' | 'CanceledTripDetails'): Pick<ListRow, 'readOptions' | 'isFailure'> => ({
+  readOptions: { lists: [key] },
   isFailure: ({ response }) => !(response && key in response),
 });
 
@@ -56,11 +56,11 @@ const forAnotherTab =
 
 const upcomingRow = (types: typeof UpComingActionTypes | typeof UpComingActionTypesV2) => ({
   start: types.FETCH,
-  signedIn: true,
-  unwanted: forAnotherTab(Id.UPCOMING_TRIP_LIST, types.SUCCESS),
+  needsSession: true,
+  actionsIfOutdated: forAnotherTab(Id.UPCOMING_TRIP_LIST, types.SUCCESS),
   empty: [],
   ...inList('Trips'),
-  noAnswer: 'Cannot get upcoming trips at the moment.',
+  noAnswerError: 'Cannot get upcoming trips at the moment.',
   done: ((answer, request, { response }) => {
     const Trips = getFilteredUpcomingTrips(answer);
     const page = {
@@ -68,8 +68,8 @@ const upcomingRow = (types: typeof UpComingActionTypes | typeof UpComingActionTy
       pageNumber: pageOf(request),
       lastPageCount: Trips.length,
     };
-    const { isAnew } = request;
-    return { type: types.UPDATE, payload: { ...(response ? page : { upcomingTrips: [] }), isAnew } };
+    const { isReload } = request;
+    return { type: types.UPDATE, payload: { ...(response ? page : { upcomingTrips: [] }), isReload } };
   }) satisfies ListRow['done'],
   failed: types.FAILED,
   defaultError: 'Upcoming API failure.',
@@ -94,24 +94,24 @@ export const GetUpComingTripsV2 = createRequestEffect<ListRequest, TripListAnswe
 
 export const GetCancelledTrips = createRequestEffect<ListRequest, TripListAnswer>({
   start: CancelledActionTypes.FETCH,
-  signedIn: true,
+  needsSession: true,
   call: (request) => ({
     method: 'POST',
     url: `${getBaseUrls().KESTROVA_V1}/trips/canceled?${pageQuery(request, 'pageNumber')}`,
   }),
-  unwanted: forAnotherTab(Id.CANCELLED_TRIP_LIST, CancelledActionTypes.SUCCESS),
+  actionsIfOutdated: forAnotherTab(Id.CANCELLED_TRIP_LIST, CancelledActionTypes.SUCCESS),
   result: 'CANCELLED_API_RESULT',
   error: 'CANCELLED_API_ERROR',
   empty: [],
   ...inList('CanceledTripDetails'),
-  noAnswer: 'Cannot get cancelled trips at the moment.',
+  noAnswerError: 'Cannot get cancelled trips at the moment.',
   done: (answer, request, { response }) => {
     const CanceledTripDetails = getFilteredCancelledTrips(answer);
     const page = { pageNumber: pageOf(request), lastPageCount: CanceledTripDetails.length };
     const cancelledTrips = { ...answer, CanceledTripDetails };
     return {
       type: CancelledActionTypes.UPDATE,
-      payload: { cancelledTrips, ...(response ? page : {}), isAnew: request.isAnew },
+      payload: { cancelledTrips, ...(response ? page : {}), isReload: request.isReload },
     };
   },
   failed: CancelledActionTypes.FAILED,
@@ -120,13 +120,13 @@ export const GetCancelledTrips = createRequestEffect<ListRequest, TripListAnswer
 
 export const GetCompletedTrips = createRequestEffect<ListRequest, TripListAnswer>({
   start: CompletedActionTypes.FETCH,
-  signedIn: true,
+  needsSession: true,
   call: () => ({ url: `${getBaseUrls().KESTROVA_V1}/Trips/CompletedTrips` }),
   result: 'COMPLETED_API_RESULT',
   error: 'COMPLETED_API_ERROR',
   empty: [],
   isFailure: ({ response }) => !Array.isArray(response),
-  noAnswer: 'Cannot get completed trips at the moment.',
+  noAnswerError: 'Cannot get completed trips at the moment.',
   done: (answer) => ({
     type: CompletedActionTypes.UPDATE,
     payload: { completedTrips: getFilteredCompletedTrips(answer, FilterType.NONE) },

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import {
   getCancelledTripList,
   getCompletedTripList,

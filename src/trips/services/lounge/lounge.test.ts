@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import type { BookingData, ConfirmationTrip, LoungeInfo } from '../../domain/records/confirmationTrip';
 import { contract, flight, trip } from '../../domain/samples/sampleFlights';
@@ -83,7 +83,7 @@ test.each([
   ['a regular booking', {}, true],
   ['a booking in pesos', { dLocalCurrencyInfo: { chargeCurrency: 'MXN' } }, false],
 ])(
-  'the lounge option is not shown for charges in a local currency: %s (invoice: %p)',
+  'the lounge option is hidden only for charges in a local currency: %s (invoice: %p)',
   (_, invoice, shown) => {
     const trip = booking(false, [onFlight('F0')]);
     const { data } = trip.bookings![0]!;

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { LoungeOffer } from '../../domain/records/confirmationTrip';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 import type { LoungePriceDetail, LoungePurchaseLine } from './loungePurchase';

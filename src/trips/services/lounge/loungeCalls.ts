@@ -24,17 +24,17 @@ export function updateSelectedLoungeForPax(
   const before = selection();
   if (refuseLockedLounges([...before.filter((entry) => entry.id === id), { id, loungeDetails }]))
     return false;
-  const isTakenBack = before.some(
+  const isDeselected = before.some(
     (entry) => entry.id === id && entry.loungeDetails?.text === loungeDetails?.text,
   );
-  const step = isTakenBack ? 'DESELECTED' : 'SELECTED';
+  const step = isDeselected ? 'DESELECTED' : 'SELECTED';
   const place = options?.isSingleItem ? 'CHECKBOX' : 'BOX';
-  // The cart's delete button logs its own event.
-  if (!options?.disableLogging && (options || !isTakenBack))
+  // A call without `options` comes from the cart's delete button, which logs its own event.
+  if (!options?.disableLogging && (options || !isDeselected))
     logEvent(EventNames[`LOUNGE_ACCESS_${step}_FROM_${place}`], options, options);
 
   const others = before.filter((entry) => entry.id !== id);
-  select(isTakenBack ? others : [...others, { id, loungeDetails }]);
+  select(isDeselected ? others : [...others, { id, loungeDetails }]);
   return true;
 }
 

@@ -70,7 +70,7 @@ function segmentsOf(trip: MaybeTrip, guid?: string | null): LoungeSegment[] {
 export function getLoungeDetails(trip?: MaybeTrip, guid?: string | null, isSellingAllowed = false) {
   const booking = getBooking(trip, guid);
   const { isLoungePurchased, serviceFee } = booking.lounge ?? {};
-  const isLoungeAvailable = booking.lounge?.isLoungeAvailable && !flownFlights(trip).isOver;
+  const isLoungeAvailable = booking.lounge?.isLoungeAvailable && !flownFlights(trip).areAllFlown;
   const loungeDetails = segmentsOf(trip, guid);
   const purchaseDisabled = isNonCardBooking(booking, getFlowType(trip, guid));
   const isOffered = globalThis.torvikSetting?.ServiceModeConfigurationSettings?.EnableLoungeAccess;

@@ -3,7 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import { createRequestEffect, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, RequestFailure } from '../frame/createRequestEffect';
 import { ApplicationId, XClientID } from '../frame/requestSources';
 import { BookingDetailsCredentials } from '../openBooking/bookingCredentials';
 import { type LoungePurchaseRequest, LoungeAccessActionTypes as types } from './loungeActions';
@@ -37,8 +37,8 @@ export const PurchaseLoungeAccess = createRequestEffect<LoungePurchaseRequest>({
     };
   },
   error: (error) => logEvent(EventNames.BOOK_LOUNGE_ACCESS_ERROR, {}, { error }),
-  isFailure: isRefusal,
-  noAnswer: 'Not getting response from Lounge Purchase API.',
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting response from Lounge Purchase API.',
   done: (purchaseLoungeResponse) => ({
     type: types.PURCHASE_LOUNGE_ACCESS_SUCCESS,
     payload: { purchaseLoungeResponse },

@@ -16,8 +16,8 @@ export function flightsOfLounges(
   const left = [...flights];
   return (entries ?? []).map((entry) => {
     const named = left.filter(({ flightNumber }) => flightNumber === entry?.flightNumber);
-    const way = boundText(entry?.flightBoundType);
-    const flight = named.find(({ bound }) => boundText(bound) === way) ?? named[0];
+    const direction = boundText(entry?.flightBoundType);
+    const flight = named.find(({ bound }) => boundText(bound) === direction) ?? named[0];
     if (flight) left.splice(left.indexOf(flight), 1);
     return flight;
   });

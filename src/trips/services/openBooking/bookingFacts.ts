@@ -23,7 +23,10 @@ export function getVisitor() {
   return { uid, profileUserId: profileUserId || host?.personGuid };
 }
 
-/** Returns whether the booking has a flight, alone or in a package. Only flights have seats and bags. */
+/**
+ * Returns whether seats and bags are requested for the booking: for a flight, alone or in a package, but not for a
+ * Brevassa fare.
+ */
 export const hasFlight = ({ transaction }: BookingData, flowType?: number | null): boolean =>
   flowType === FlowType.AIR ||
   (flowType === FlowType.DYNAMIC_PACKAGE && transaction?.flowType === BookingType.AIR);

@@ -12,7 +12,7 @@ import { carRecommendationsCallback } from '../cars/carCalls';
 import { GetSearchCriteria } from '../cars/carEffects';
 import { GetConfirmationPrint, GetCurrencyRatios } from '../confirmation/confirmationRequests';
 import { whileInFront } from '../frame/bookingInFront';
-import { type AnswerCallback, type EffectInput, isRefusal } from '../frame/createRequestEffect';
+import { type AnswerCallback, type EffectInput, hasErrorStatus } from '../frame/createRequestEffect';
 import { fnCallbackHotelMiddleware } from '../hotels/hotelCalls';
 import { GetHotels } from '../hotels/hotelEffects';
 import { getRecommendationPayload, isHotelRequestComplete } from '../hotels/hotelStay';
@@ -45,15 +45,17 @@ const load = <Request, Answer>(
 ) => {
   const plan = plans;
   const onAnswer: AnswerCallback<Answer> = (result) => {
-    if (plan === plans || (result.response && !isRefusal(result))) callback?.(result);
+    if (plan === plans || (result.response && !hasErrorStatus(result))) callback?.(result);
   };
   return call(effect, { requestBody, callback: whileInFront(onAnswer) });
 };
 
 type Load = (plan: DependentRequests) => CallEffect | false | undefined;
 
-const terminals = ({ guid, flightTripType }: DependentRequests, way?: TerminalRequest) =>
-  load(GetTerminalInfo, { guid, ...way }, (result) => setTerminalDetails(flightTripType, way, result));
+const terminals = ({ guid, flightTripType }: DependentRequests, terminalRequest?: TerminalRequest) =>
+  load(GetTerminalInfo, { guid, ...terminalRequest }, (result) =>
+    setTerminalDetails(flightTripType, terminalRequest, result),
+  );
 
 const loads: readonly Load[] = [
   ({ isSeatMapMiddleware, guid, confirmationTrip }) =>
@@ -111,7 +113,7 @@ function* tryLoad(one: Load, plan: DependentRequests) {
   }
 }
 
-/** Sends all requests that follow a booking in parallel. A failed request does not affect the others. */
+/** Sends all requests that depend on a booking's details, in parallel. A failed request does not affect the others. */
 export function* CallDependentAPIs({ payload }: { type?: string; payload?: DependentRequests }) {
   plans++;
   if (payload) yield all(loads.map((one) => call(tryLoad, one, payload)));

@@ -22,16 +22,16 @@ import { generateGetPropensityRequest, getAllPassengers } from './propensityRequ
  * Returns the terminal requests for both directions. The first direction that has not departed yet is marked as active.
  */
 function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: BookingFacts) {
-  const ways = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
-  const active = ways.find(
-    (way) => way.departureDateTime && !hasPassed(way.departureDateTime, way.sourceCity),
+  const boundSummaries = getTripInfoFromTripTypeV2(guid, flightTripType, confirmationTrip);
+  const active = boundSummaries.find(
+    (summary) => summary.departureDateTime && !hasPassed(summary.departureDateTime, summary.sourceCity),
   )?.bound;
   const requestFor = (boundType: 'OUTBOUND' | 'INBOUND'): TerminalRequest | undefined => {
-    const way = ways.find(({ bound }) => bound === boundType);
+    const summary = boundSummaries.find(({ bound }) => bound === boundType);
     return (
-      way && {
-        toCity: way.destinationCity,
-        fromCity: way.sourceCity,
+      summary && {
+        toCity: summary.destinationCity,
+        fromCity: summary.sourceCity,
         boundType,
         isActiveTrip: active === boundType,
       }
@@ -40,7 +40,7 @@ function getTerminalRequests({ guid, flightTripType = 0, confirmationTrip }: Boo
   return { outboundTerminalPayload: requestFor('OUTBOUND'), inboundTerminalPayload: requestFor('INBOUND') };
 }
 
-/** Returns which requests must follow a booking, and their parameters. */
+/** Returns which requests to send once a booking's details have loaded, and their parameters. */
 function planRequests(facts: BookingFacts, isLightWeight: boolean) {
   const { guid, confirmationTrip, booking, tripType, flowType, flightTripType, tid } = facts;
   const isUpcoming = tripType === TripType.UPCOMING && !isLightWeight;

@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 import { guidOf, openTrip, samsProfile } from '../../../../test/openTrip';
-import { chooseSeats, freshCart, hold, putSeatsInCart } from '../../../../test/tripCart';
+import { chooseSeats, freshCart, holdResponses, putSeatsInCart } from '../../../../test/tripCart';
 import { settled, until } from '../../../../test/waiting';
 import { setSignedInPerson } from '../../../common/person';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
@@ -77,7 +77,7 @@ test("a restored lounge has today's price, and a seat that was lost is reported"
   const { options } = await openTrip(1, {});
   const { SeatNumber } = choose();
   await load(10);
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     sellAllSeats(answer as SeatMapResponse);
     if (!path.endsWith('GetDetails')) return answer;
     const trip = structuredClone(answer) as { data: ConfirmationTrip };
@@ -106,9 +106,9 @@ test('a late seat map does not change the seats of the trip opened since', async
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const { options, callsOf } = await openTrip(1, {});
   const { SeatNumber } = choose();
-  const answerLate = hold(options, /PostBookingAvailability/);
-  const wait = options.meanwhile;
-  options.meanwhile = (request, answer) => {
+  const answerLate = holdResponses(options, /PostBookingAvailability/);
+  const wait = options.intercept;
+  options.intercept = (request, answer) => {
     if (request.path.endsWith('PostBookingAvailability') && request.body.Guid === guidOf(10))
       sellAllSeats(answer as SeatMapResponse);
     return wait?.(request, answer);

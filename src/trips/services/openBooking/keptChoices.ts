@@ -1,5 +1,5 @@
 import uniqBy from 'lodash/uniqBy';
-import { presentPersonKey } from '../../../common/person';
+import { currentPersonKey } from '../../../common/person';
 import type { SelectedSeat } from '../../domain/seats/selectedSeats';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { openedBookingGuid } from '../frame/bookingInFront';
@@ -23,14 +23,15 @@ const KEEP_CHOICE = 'KEEP_CHOICE';
 export const KeptChoicesReducer = createTripsReducer<KeptChoices>({}, { [KEEP_CHOICE]: (kept) => kept });
 
 const keyOf = (guid: string, person: string) => `${person} ${guid.toLowerCase()}`;
-const keep = (key: string, choice?: Choice) =>
+const setKeptChoice = (key: string, choice?: Choice) =>
   dispatchTrips({ type: KEEP_CHOICE, payload: { [key]: choice } });
 
 /**
  * Saves the seats and lounges in the cart of a booking that is about to close. Items that are being paid for are not
- * saved, because they usually leave the cart whatever the response. Otherwise `returnToCart` adds them.
+ * saved, because a purchase usually removes them from the cart, whatever the response. If one does not, `returnToCart`
+ * adds its items afterwards.
  */
-export function saveBookingChoice(person = presentPersonKey()): void {
+export function saveBookingChoice(person = currentPersonKey()): void {
   const state = tripsState();
   const guid = openedBookingGuid();
   const isFree = (...goods: string[]) => !isBeingPaid(getPaymentDoubtsSelector(state), guid, goods);
@@ -40,17 +41,17 @@ export function saveBookingChoice(person = presentPersonKey()): void {
   const lounges = (getSelectedLoungeAccessSelector(state) ?? []).filter((one) =>
     isFree(...loungeGoods([one])),
   );
-  if (guid && seats.length + lounges.length) keep(keyOf(guid, person), { seats, lounges });
+  if (guid && seats.length + lounges.length) setKeptChoice(keyOf(guid, person), { seats, lounges });
 }
 
 /**
- * Returns seats and lounges to the cart of a booking that was closed while they were being paid for, if no service has
- * processed the purchase.
+ * Returns seats and lounges to the cart of a booking that was closed while they were being paid for. Call this if the
+ * purchase was not tried, for example because the traveller has to sign in again.
  */
 export function returnToCart(guid = '', person: string, { seats = [], lounges = [] }: Partial<Choice>): void {
   const key = keyOf(guid, person);
   const kept = tripsState().KeptChoicesReducer?.[key];
-  keep(key, {
+  setKeptChoice(key, {
     seats: uniqBy([...seats, ...(kept?.seats ?? [])], ({ SegmentID, PaxId }) =>
       nameOf.seat(SegmentID, PaxId),
     ),
@@ -59,14 +60,14 @@ export function returnToCart(guid = '', person: string, { seats = [], lounges = 
 }
 
 /**
- * Restores the saved seats and lounges of a booking that is being opened. When its lists have loaded, they remove what
- * is no longer available.
+ * Restores the saved seats and lounges of a booking that is being opened. Once the lists of seats and lounges have
+ * loaded, items that are no longer available are removed.
  */
 export function restoreBookingChoice(guid = ''): void {
-  const key = keyOf(guid, presentPersonKey());
+  const key = keyOf(guid, currentPersonKey());
   const choice = tripsState().KeptChoicesReducer?.[key];
   if (!choice) return;
-  keep(key);
+  setKeptChoice(key);
   dispatchTrips(setSelectedSeats({ selectedSeats: choice.seats }));
   dispatchTrips(setSelectedSeatsForCart({ selectedSeats: choice.seats }));
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess: choice.lounges }));

@@ -20,14 +20,14 @@ test.each([
   expect(isSold()).toBe(true);
   let answer = () => {};
   const late = new Promise<void>((done) => (answer = done));
-  options.meanwhile = async ({ path }, record) => {
+  options.intercept = async ({ path }, record) => {
     if (!path.endsWith('GetDetails')) return undefined;
     await late;
     return hasNewerFailed ? beingVerified(record) : undefined;
   };
   callConfirmation(guidOf(1));
   await settled();
-  options.meanwhile = ({ path }, record) =>
+  options.intercept = ({ path }, record) =>
     path.endsWith('GetDetails') && !hasNewerFailed ? beingVerified(record) : undefined;
   if (hasNewerFailed) options.cases = 'status500@GetDetails';
   callConfirmation(guidOf(1));
@@ -43,7 +43,7 @@ test('a known terminal is kept when an older request for it fails late', async (
   let fail = () => {};
   const late = new Promise((_, reject) => (fail = () => reject(new Error('Timed out'))));
   for (const answer of [late, undefined]) {
-    options.meanwhile = ({ path }) => (path.endsWith('terminal') ? answer : undefined);
+    options.intercept = ({ path }) => (path.endsWith('terminal') ? answer : undefined);
     callConfirmation(guidOf(1));
     await settled();
   }

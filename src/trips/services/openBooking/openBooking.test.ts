@@ -1,5 +1,5 @@
 import { mockTripsApp } from '../../../../test/mockTripsApp';
-import { startTrips, type TripsAnswer, type TripsRequest } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer, type TripsRequest } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';

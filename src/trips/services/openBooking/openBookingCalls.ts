@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { MIN_TIME_FOR_ANY_ACTION_OVER_CHAT } from '../../../kit/kitValues';
 import { getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
@@ -62,31 +62,36 @@ export function bookingCallback(
   keepCoachMarksIcon = false,
 ): void {
   if (!response || statusCode !== 200) return;
-  // A link may spell the guid in a different case from the records. Searching the records needs their own spelling.
-  const own = getTransactionGuidFromTrip(response);
-  callConfirmation(isSameGuid(own, guid) ? own : guid, getPortalIdFromBooking(response), keepCoachMarksIcon);
+  // A link may spell the guid in a different case. The booking's details are requested with the spelling of the list
+  // entry.
+  const listedGuid = getTransactionGuidFromTrip(response);
+  callConfirmation(
+    isSameGuid(listedGuid, guid) ? listedGuid : guid,
+    getPortalIdFromBooking(response),
+    keepCoachMarksIcon,
+  );
 }
 
 /**
  * Switches to the guid under which the lists know the booking, and returns that guid. A link may name a package, or
- * another part of the package than its flight. The screens would then search for the booking again and again.
+ * another part of the package than its flight. The screens would then load the booking again and again.
  */
 function switchToListedGuid(guid?: string, booking?: TripListItem | null): string | undefined {
-  const own = getTransactionGuidFromTrip(booking);
-  if (!own || isSameGuid(own, guid)) return guid;
-  setOpenedBooking(own);
-  restoreBookingChoice(own);
+  const listedGuid = getTransactionGuidFromTrip(booking);
+  if (!listedGuid || isSameGuid(listedGuid, guid)) return guid;
+  setOpenedBooking(listedGuid);
+  restoreBookingChoice(listedGuid);
   const screen = getRoutingScreenSelector(tripsState()) ?? undefined;
   const payload = getRoutingPayloadSelector(tripsState()) as RoutePayload | null;
-  if (isSameGuid(payload?.guid, guid)) dispatchTrips(updateRoute(screen, { ...payload, guid: own }));
-  return own;
+  if (isSameGuid(payload?.guid, guid)) dispatchTrips(updateRoute(screen, { ...payload, guid: listedGuid }));
+  return listedGuid;
 }
 
 /**
  * Returns the actions that restore the selected seats and lounges after the open booking is reloaded. Empty selections
  * have no action, because they would replace what was saved when a session ended on the booking's page.
  */
-function choiceOf(state: TripsState) {
+function getRestoreActions(state: TripsState) {
   const selectedSeats = getSelectedSeatsSelector(state);
   const inCart = getSeatsAddedIntoCartSelector(state);
   const selectedLoungeAccess = getSelectedLoungeAccessSelector(state);
@@ -103,7 +108,10 @@ function closeSheets(): void {
   dispatchTrips(setEmailItineraryModalVisible(false));
 }
 
-/** Opens a booking. `onLoaded` runs when the booking's list entry has loaded. The details follow later. */
+/**
+ * Opens a booking. `onLoaded` runs after the request for the booking's list entry, even if that request failed. The
+ * details follow later.
+ */
 export function callBooking(
   guid?: string,
   onLoaded?: () => void,
@@ -112,7 +120,7 @@ export function callBooking(
   keepCoachMarksIcon = false,
 ): void {
   const isOpen = isSameGuid(guid, openedBookingGuid());
-  const chosen = isOpen ? choiceOf(tripsState()) : [];
+  const restoreActions = isOpen ? getRestoreActions(tripsState()) : [];
   if (!isOpen) {
     closeSheets();
     // An update for a traveller of the previous booking must not block the travellers of this one.
@@ -121,7 +129,7 @@ export function callBooking(
   if (!skipReset) resetBooking();
   setOpenedBooking(guid);
   restoreBookingChoice(guid);
-  for (const choice of chosen) dispatchTrips(choice);
+  for (const choice of restoreActions) dispatchTrips(choice);
   if (keepPreviousConfirmation)
     dispatchTrips(updatePrevConfirmationTrip(getConfirmationSelector(tripsState())));
   dispatchTrips(

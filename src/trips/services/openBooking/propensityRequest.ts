@@ -32,14 +32,15 @@ export function generateGetPropensityRequest(
   const booking = getBooking(trip, guid);
   const { transaction, invoice } = booking;
   const trips = getTrips(trip, guid);
-  const [out] = trips;
-  const back = getLastTripBasedOnIndex(trip);
-  const flights = out?.flights ?? [];
+  const [outboundTrip] = trips;
+  const inboundTrip = getLastTripBasedOnIndex(trip);
+  const flights = outboundTrip?.flights ?? [];
   const passengers = getAllPassengers(trip, guid);
   const travelsWith = (...paxTypes: string[]) => flag(paxTypes.some((type) => getPaxCount(passengers, type)));
 
-  const goesOn = flightTripType === FlightTripType.OPEN_JAW || flightTripType === FlightTripType.MULTI_CITY;
-  const next = goesOn && flights.length > 1 ? flights[1] : back.flights?.at(-1);
+  const isOpenJawOrMultiCity =
+    flightTripType === FlightTripType.OPEN_JAW || flightTripType === FlightTripType.MULTI_CITY;
+  const next = isOpenJawOrMultiCity && flights.length > 1 ? flights[1] : inboundTrip.flights?.at(-1);
   const brevassa: unknown[] = ['BREVASSA', FlowType.BREVASSA];
   const tier = globalThis.selfServeParentReducers?.userDetails?.loyaltyData?.CurrentTierStatus;
 
@@ -52,10 +53,10 @@ export function generateGetPropensityRequest(
     BookingEngine_Booked: transaction?.engineID ?? 0,
     DepartureDateTime: flights[0]?.departureDateTime ?? '',
     DisplayPrice_Booked: invoice?.totalPrice ?? 0,
-    OutBoundStops: out?.stops ?? 0,
-    InboundStops: back.stops ?? 0,
-    OutBoundDuration: out?.duration ?? 0,
-    InboundDuration: back.duration ?? 0,
+    OutBoundStops: outboundTrip?.stops ?? 0,
+    InboundStops: inboundTrip.stops ?? 0,
+    OutBoundDuration: outboundTrip?.duration ?? 0,
+    InboundDuration: inboundTrip.duration ?? 0,
     FromAirport: flights[0]?.sourceCity ?? '',
     IsChildTravelling: travelsWith(PaxTypeStr.INFANT_IN_LAP, PaxTypeStr.CHILD, PaxTypeStr.INFANT_ON_SEAT),
     IsBrevassa: flag(brevassa.includes(transaction?.flowType)),

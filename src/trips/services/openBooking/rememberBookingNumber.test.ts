@@ -1,5 +1,5 @@
 import { guidOf, loadBooking, openTrip } from '../../../../test/openTrip';
-import { freshCart, hold } from '../../../../test/tripCart';
+import { freshCart, holdResponses } from '../../../../test/tripCart';
 import { settled } from '../../../../test/waiting';
 import { sendReceipt } from '../../screens/details/receipt/receiptByEmail';
 import { sendItinerary } from '../../screens/kit/sendItinerary';
@@ -9,7 +9,7 @@ beforeEach(freshCart);
 
 type Tell = (feedback: { text?: string }) => void;
 const meal = { sSRRequestTypeList: [1, 3], servicesList: ['_Default', 'KSML'] };
-const mail = { guid: guidOf(1), addresses: ['ana@mail.example'], event: 'SEND', onAnswered: () => {} };
+const mail = { guid: guidOf(1), addresses: ['ana@mail.example'], event: 'SEND', onSent: () => {} };
 
 test.each<[string, RegExp, (tell: Tell) => void]>([
   [
@@ -29,7 +29,7 @@ test.each<[string, RegExp, (tell: Tell) => void]>([
   const tell: Tell = ({ text }) => void told.push(text);
   ask(tell);
   await settled();
-  const answer = hold(options, path);
+  const answer = holdResponses(options, path);
   ask(tell);
   await settled();
   await loadBooking(10);

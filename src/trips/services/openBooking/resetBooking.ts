@@ -21,7 +21,10 @@ import { resetTerminal } from '../terminals/terminalActions';
 import { resetTripAddExtras } from '../tripAdd/tripAddActions';
 import { saveBookingChoice } from './keptChoices';
 
-/** Clears all data of the open booking, and ignores responses that are still to come for it. */
+/**
+ * Clears the details of the open booking, but not its list entry, and ignores responses that are still to come for it.
+ * The seats and lounges in its cart are saved first.
+ */
 export function resetBooking(): void {
   saveBookingChoice();
   setOpenedBooking();

@@ -21,8 +21,8 @@ type Change = {
 export const unconfirmedServices = new WeakMap<Passenger, ServicesRequest['servicesList']>();
 
 /**
- * Builds the request for both services. The airline overwrites both, so an unchanged one is sent as it was last saved
- * or requested.
+ * Builds the request that updates a passenger's services. The airline overwrites both the meal and the assistance, so
+ * an unchanged one is sent as it was last saved or requested.
  */
 export function buildServicesRequest(passenger: Passenger, change: Change): ServicesRequest {
   const [special = passenger.specialRequest, meal = passenger.mealPreference] =

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { roundTrip } from '../../domain/samples/sampleTrips';
 import { resetConfirmation } from '../confirmation/confirmationActions';

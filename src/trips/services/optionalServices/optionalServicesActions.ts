@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 
 /** Note the spelling `AVAILABLITY` in three of these names. */

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { getPortalFromConfirmationTrip, getPortalIdFromBooking } from '../../domain/booking/bookingPortal';
 import { getTransactionGuidFromTrip } from '../../domain/booking/transactionGuid';
 import type { MaybeTrip, Passenger } from '../../domain/records/confirmationTrip';
@@ -59,12 +59,13 @@ export function callUpdateOptionalServicesV2(
   onFeedback?: OnFeedback,
 ): void {
   const isInFront = rememberOpenedBooking();
-  const named = rememberBookingNumber();
-  const tell: OnFeedback = (feedback) => onFeedback?.({ ...feedback, text: named(feedback.text) });
+  const addBookingNumber = rememberBookingNumber();
+  const reportFeedback: OnFeedback = (feedback) =>
+    onFeedback?.({ ...feedback, text: addBookingNumber(feedback.text) });
   dispatchTrips(
     updateOptionalServices({ transactionID, passenger, ...request }, (result) => {
       if (isAnswerLost(result)) unconfirmedServices.set(passenger, request.servicesList);
-      optionalServicesCallbackV2(serviceType, tell, result, isInFront());
+      optionalServicesCallbackV2(serviceType, reportFeedback, result, isInFront());
     }),
   );
 }

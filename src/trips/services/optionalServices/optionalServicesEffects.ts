@@ -1,7 +1,7 @@
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { ANCILLARY_BOOKING_MEDIUM } from '../../domain/vocabulary/payments';
-import { createRequestEffect, isError, isRefusal, RequestFailure } from '../frame/createRequestEffect';
+import { createRequestEffect, hasErrorStatus, isError, RequestFailure } from '../frame/createRequestEffect';
 import { endedBy } from '../frame/endedBy';
 import { XClientID } from '../frame/requestSources';
 import {
@@ -37,8 +37,8 @@ export const UpdateSpecialOptionalServices = createRequestEffect<OptionalService
   },
   result: 'SENDSSRREQUESTAPI_API_RESULT',
   error: 'SENDSSRREQUESTAPI_API_ERROR',
-  isFailure: isRefusal,
-  noAnswer: 'Not getting response from Optional services API.',
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting response from Optional services API.',
   done: (payload) => ({ type: types.UPDATE_OPTIONAL_SERVICES_SUCCESS, payload }),
   failed: types.UPDATE_OPTIONAL_SERVICES_FAILURE,
   defaultError: 'Unable to update try again.',
@@ -55,8 +55,8 @@ export const GetAncillaryServiceLists = createRequestEffect<object, ServiceLists
   }),
   result: 'GETANCILLARYSERVICESLIST_API_RESULT',
   error: 'GETANCILLARYSERVICESLIST_API_ERROR',
-  isFailure: isRefusal,
-  noAnswer: 'Not getting response from GetAncillaryServicesList API.',
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting response from GetAncillaryServicesList API.',
   done: (payload) => ({ type: types.SET_ANCILLARY_SERVICE_LISTS_SUCCESS, payload }),
   failed: types.SET_ANCILLARY_SERVICE_LISTS_FAILED,
   defaultError: 'Unable to update try again.',
@@ -77,7 +77,7 @@ export const GetSpecialServiceRequestsAvailability = createRequestEffect<
   error: 'GETSPECIALSERVICEREQUESTSAVAILABLITY_API_ERROR',
   // An error record must count as a failure. Otherwise its missing fields would mean that the airlines accept nothing.
   isFailure: isError,
-  noAnswer: 'Not getting response from GetSpecialServiceRequestsAvailability API.',
+  noAnswerError: 'Not getting response from GetSpecialServiceRequestsAvailability API.',
   done: (payload) => ({ type: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_SUCCESS, payload }),
   failed: types.SET_SPECIAL_SERVICE_REQUESTS_AVAILABLITY_FAILURE,
   defaultError: 'GetSpecialServiceRequestsAvailability API failure!',

@@ -23,10 +23,10 @@ async function save(change: Parameters<typeof buildServicesRequest>[1]) {
 test.each<[string, Parameters<typeof openTrip>[1], boolean]>([
   [
     'was answered with a message alone',
-    { meanwhile: ({ path }) => (path.endsWith(PATH) ? { Message: 'Request saved' } : undefined) },
+    { intercept: ({ path }) => (path.endsWith(PATH) ? { Message: 'Request saved' } : undefined) },
     false,
   ],
-  ['got no answer, as nothing does with a weak signal', { cases: 'lostAnswer' }, true],
+  ['got no response', { cases: 'lostAnswer' }, true],
 ])('the next save keeps a meal whose request %s', async (_, answers, isFailure) => {
   const { callsOf, options } = await openTrip(1, {});
   Object.assign(options, answers);

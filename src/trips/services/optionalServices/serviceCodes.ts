@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import { mealOptions } from '../../../common/tables/meals';
 import type { Option } from '../../../common/tables/option';
 import { SPECIALSERVICE_OPTIONS } from '../../../common/tables/travellerOptions';

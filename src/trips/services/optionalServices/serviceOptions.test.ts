@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { getFrequentFlyerMap } from './frequentFlyerNumbers';
 import { OptionalServicesActionTypes, type ServiceLists } from './optionalServicesActions';
 import { OptionalServicesReducer } from './optionalServicesReducer';

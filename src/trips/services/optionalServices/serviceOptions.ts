@@ -1,5 +1,5 @@
-import { isEnglish } from '../../../common/language';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
+import { isEnglish } from '../../../common/text/language';
 import { tripsState } from '../../domain/state/tripsState';
 import type { ServiceLists } from './optionalServicesActions';
 import { getAncillaryServiceListsSelector } from './optionalServicesSelectors';
@@ -17,7 +17,7 @@ export function labelsIn(text?: string): Labels {
 
 type Names = Readonly<Record<string, string>>;
 
-/** The app itself only contains English names, all others come from the resource texts. */
+/** The names in `serviceCodes.ts` are English. For other languages, the resource texts contain the names. */
 const inOwnLanguage = (english: Names, none: string | undefined, text: string | undefined): Names =>
   isEnglish() ? english : ({ ...english, ...(none && { _Default: none }), ...labelsIn(text) } as Names);
 
@@ -36,8 +36,8 @@ export const specialRequestNames = (): Names =>
   );
 
 /**
- * Returns the codes that have a label and that the airlines offer. The traveller's current code comes first if the
- * airlines do not offer it.
+ * Returns the codes that have a label and are in the service's list, or all codes with a label until that list has
+ * loaded. If the list lacks the traveller's current code, that code comes first.
  */
 function optionsOf(text: string | undefined, list: keyof ServiceLists, current?: string): ServiceOption[] {
   const labels = labelsIn(text);

@@ -10,9 +10,9 @@ import { resetNewCardDetails } from './paymentActions';
  * kept.
  */
 export function prepareCardReset(): () => void {
-  const isStill = rememberOpenedBooking();
+  const isStillOpen = rememberOpenedBooking();
   return () => {
-    if (isStill()) dispatchTrips(resetNewCardDetails());
+    if (isStillOpen()) dispatchTrips(resetNewCardDetails());
   };
 }
 
@@ -20,14 +20,14 @@ type Effect<Request, Answer> = (action: EffectInput<Request, Answer>) => Generat
 
 /** Wraps an effect so that the typed card is cleared after the response, whether the request succeeded or not. */
 export const clearCardAfter = <Request, Answer>(effect: Effect<Request, Answer>) =>
-  function* forgetful(action: EffectInput<Request, Answer>) {
+  function* effectThenClearCard(action: EffectInput<Request, Answer>) {
     const { request, callback } = inputOf(action);
-    const forgetCard = prepareCardReset();
+    const clearCard = prepareCardReset();
     const input: EffectInput<Request, Answer> = {
       requestBody: request,
       callback: (result) => {
         callback?.(result);
-        forgetCard();
+        clearCard();
       },
     };
     yield call(effect, input);

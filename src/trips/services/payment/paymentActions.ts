@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { PaymentLine } from '../../domain/records/invoice';
 import type { NewCardDetails, SavedCardDetails } from '../purchase/purchaseRecords';
 

@@ -1,6 +1,6 @@
 import { soldBagKinds } from '../../domain/baggage/baggageKinds';
 import { getBaggageSegmentsForTabbar } from '../../domain/baggage/baggageTabs';
-import { countLostBags, isBagKept } from '../../domain/baggage/boughtBags';
+import { countRefundedOrUnpaidBags, isBagKept } from '../../domain/baggage/boughtBags';
 import { getBooking } from '../../domain/booking/getBooking';
 import type { BaggageAnswer } from '../../domain/records/baggageAnswer';
 import type { BookedSeat, BookingData, MaybeTrip } from '../../domain/records/confirmationTrip';
@@ -61,7 +61,7 @@ export const extrasInRecord = (guid?: string): string[] =>
 
 /** Returns how many times the booking lists such a bag or seat as refused, unpaid or returned. */
 const lossesIn = (booking: BookingData, { awaited: { boughtBag, bookedSeat } }: BoughtGood): number =>
-  (boughtBag ? countLostBags(booking, boughtBag) : 0) +
+  (boughtBag ? countRefundedOrUnpaidBags(booking, boughtBag) : 0) +
   (bookedSeat ? countLostSeats(booking, bookedSeat) : 0);
 
 /** Like `lossesIn`, for the current record. */

@@ -6,18 +6,19 @@ import { removeGoodsFromCart } from './cartParts';
 
 /** Removes unpaid items from the cart if their flight has departed. Returns whether there were any. */
 export function removeDepartedFromCart(state: TripsState, tid: string | number): boolean {
-  const { ids, isOver } = flownFlights(getConfirmationSelector(state));
+  const { ids, areAllFlown } = flownFlights(getConfirmationSelector(state));
   return (
-    ids.length > 0 && removeGoodsFromCart(state, tid, ({ flight = -1 }) => isOver || ids.includes(flight))
+    ids.length > 0 &&
+    removeGoodsFromCart(state, tid, ({ flight = -1 }) => areAllFlown || ids.includes(flight))
   );
 }
 
 /**
- * Like `removeDepartedFromCart`, for a press on "pay", because the page may be days old. If true, nothing may be paid: either all
- * flights have departed, or the total differs from the one that the traveller saw.
+ * Like `removeDepartedFromCart`, for a press on "pay", because the page may be days old. If true, nothing may be paid:
+ * either all flights have departed, or the total differs from the one that the traveller saw.
  */
-export function removeDepartedAtPress(state: TripsState, guid?: string): boolean {
+export function removeDepartedBeforePayment(state: TripsState, guid?: string): boolean {
   const trip = getConfirmationSelector(state);
   const tid = getTransactionIdFromConfirmationTrip(trip, guid);
-  return (tid !== '' && removeDepartedFromCart(state, tid)) || flownFlights(trip).isOver;
+  return (tid !== '' && removeDepartedFromCart(state, tid)) || flownFlights(trip).areAllFlown;
 }

@@ -109,7 +109,7 @@ function renewLounges(state: TripsState, guid: string): void {
 export function removeBoughtFromCart(): void {
   const state = tripsState();
   if (getPurchaseLoaderSelector(state) || getLoungePurchaseLoaderSelector(state)) return;
-  // Searching the records needs their own spelling of the guid.
+  // Until the list entry has loaded, only the guid with which the booking was opened is known.
   const guid = getTransactionGuidFromTrip(getFrontBookingSelector(state)) || openedBookingGuid();
   const tid = getTransactionIdFromConfirmationTrip(getConfirmationSelector(state), guid);
   const bought = goodsInBooking(state, guid);
@@ -121,10 +121,10 @@ export function removeBoughtFromCart(): void {
 }
 
 /**
- * Like `removeBoughtFromCart`, for a press on "pay". If true, nothing may be paid, because the total includes something that was
- * already bought.
+ * Like `removeBoughtFromCart`, for a press on "pay". If true, nothing may be paid, because the total includes something
+ * that was already bought.
  */
-export function removeBoughtAtPress(
+export function removeBoughtBeforePayment(
   state: TripsState,
   guid: string | undefined,
   goods: readonly string[],

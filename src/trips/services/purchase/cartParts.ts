@@ -27,17 +27,17 @@ export const seatLists = [
  */
 type Good = { name: string; flight?: number };
 
-/** Removes all items for which `isMeant` returns true from the cart. Returns whether there were any. */
+/** Removes all items for which `shouldRemove` returns true from the cart. Returns whether there were any. */
 export function removeGoodsFromCart(
   state: TripsState,
   tid: string | number,
-  isMeant: (good: Good) => boolean,
+  shouldRemove: (good: Good) => boolean,
 ): boolean {
   const tabs = getBaggageSegmentsForTabbar(getConfirmationSelector(state), getBaggageDataSelector(state));
   const flightOf = ({ type, segment = -1 }: CartItem) =>
     type === CartItemType.EXTRA_BAGGAGE ? tabs[segment]?.baggageSegmentId : undefined;
   const items = getCartItems(tid).filter((item) =>
-    isMeant({ name: nameOfItem(item.type ?? '', item), flight: flightOf(item) }),
+    shouldRemove({ name: nameOfItem(item.type ?? '', item), flight: flightOf(item) }),
   );
   for (const item of items) removeItemFromCart(tid, item.type, item);
   if (items.length) dispatchTrips(setCartUpdated(true));
@@ -46,7 +46,7 @@ export function removeGoodsFromCart(
   for (const [select, set] of seatLists) {
     const seats = select(state) ?? [];
     const selectedSeats = seats.filter(
-      ({ SegmentID, PaxId }) => !isMeant({ name: nameOf.seat(SegmentID, PaxId), flight: SegmentID }),
+      ({ SegmentID, PaxId }) => !shouldRemove({ name: nameOf.seat(SegmentID, PaxId), flight: SegmentID }),
     );
     if (selectedSeats.length === seats.length) continue;
     isAny = true;
@@ -56,7 +56,7 @@ export function removeGoodsFromCart(
   const lounges = getSelectedLoungeAccessSelector(state) ?? [];
   const selectedLoungeAccess = lounges.filter(
     ({ loungeDetails: { segment, paxId } = {} }) =>
-      !isMeant({ name: nameOf.lounge(segment, paxId), flight: segment }),
+      !shouldRemove({ name: nameOf.lounge(segment, paxId), flight: segment }),
   );
   if (selectedLoungeAccess.length === lounges.length) return isAny;
   dispatchTrips(updateSelectedLoungeAccess({ selectedLoungeAccess }));

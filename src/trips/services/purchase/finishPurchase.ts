@@ -8,8 +8,8 @@ import { rememberOpenedBooking } from '../frame/bookingInFront';
 import { reloadBookingAtHome } from '../homeCard/homeCardCalls';
 import { callConfirmation } from '../openBooking/openBookingCalls';
 import { lossesInRecord } from './boughtInRecord';
-import { removeDepartedAtPress } from './cartAfterDeparture';
-import { removeBoughtAtPress } from './cartAfterReload';
+import { removeDepartedBeforePayment } from './cartAfterDeparture';
+import { removeBoughtBeforePayment } from './cartAfterReload';
 import { purchaseNotice } from './feedback/purchaseNotice';
 import { type BoughtGood, isPaid } from './paidGoods';
 import { isInDoubt, type PaymentDoubt } from './paymentDoubts';
@@ -26,7 +26,7 @@ type PurchaseToFinish<Request, Result> = {
    * The same names, grouped by purchase, if several purchases are made one after the other. `action` reports when each
    * one is sent and when it is answered: purchases that were not sent before the app closed were never made.
    */
-  parts?: Readonly<Record<string, readonly string[]>>;
+  goodsByPurchase?: Readonly<Record<string, readonly string[]>>;
   /** Returns what was certainly bought. These goods count as bought until the booking shows them. */
   bought: (result: Result) => readonly BoughtGood[];
   /** Returns the names of goods that may have been bought, for example because the response was lost. */
@@ -34,7 +34,7 @@ type PurchaseToFinish<Request, Result> = {
   /** Returns whether a purchase of this kind is already running. */
   isRunning: (state: TripsState) => unknown;
   /** Returns the request with the prices that the traveller saw, or undefined to buy nothing. */
-  build: () => Request | undefined;
+  buildRequest: () => Request | undefined;
   action: (
     request: Request,
     onAnswer: (result: Result) => void,
@@ -44,7 +44,7 @@ type PurchaseToFinish<Request, Result> = {
    * Reports the result to the traveller and to analytics, and clears the cart of the booking that paid. Data of the
    * open booking, such as selected seats, may only be cleared if `isInFront` is true.
    */
-  feedback: (result: Result, isInFront: boolean) => PurchaseNotice & { refused?: string };
+  feedback: (result: Result, isInFront: boolean) => PurchaseNotice & { refusedText?: string };
   /** Reloads the open booking. Only called if that is still the one that paid. */
   reload?: (result: Result) => void;
   reloadAtHome?: (result: Result) => void;
@@ -69,11 +69,11 @@ const isSecondTap = (): boolean => Math.abs(Date.now() - changedAt) < DOUBLE_TAP
 export function finishPurchase<Request, Result>({
   booking: { guid, portalId, flightTripType },
   goods,
-  parts,
+  goodsByPurchase,
   bought,
   uncertain,
   isRunning,
-  build,
+  buildRequest,
   action,
   feedback,
   reload = () => callConfirmation(guid, portalId),
@@ -86,8 +86,8 @@ export function finishPurchase<Request, Result>({
   if (isSecondTap() || isRunning(state) || isInDoubt(state, guid, goods)) return undefined;
   const { LeftBeforePayment, BoughtBeforePayment } = globalThis.iLn.SelfServeResources;
   // A request that only checks an earlier payment has no goods.
-  const isLate = goods.length > 0 && removeDepartedAtPress(state, guid);
-  if (isLate || removeBoughtAtPress(state, guid, goods)) {
+  const isLate = goods.length > 0 && removeDepartedBeforePayment(state, guid);
+  if (isLate || removeBoughtBeforePayment(state, guid, goods)) {
     changedAt = Date.now();
     showSnackbar?.(purchaseNotice(isLate ? LeftBeforePayment : BoughtBeforePayment, true));
     close?.();
@@ -95,9 +95,9 @@ export function finishPurchase<Request, Result>({
   }
   // The response to the purchase has just arrived, but the booking's lists do not show the goods yet.
   if (isPaid(state, guid, goods)) return undefined;
-  const request = build();
+  const request = buildRequest();
   if (!request) return undefined;
-  const isStill = rememberOpenedBooking();
+  const isStillOpen = rememberOpenedBooking();
   const isSamePerson = rememberPerson();
   const buyer = watchBuyer(guid);
   const note = (names: readonly string[], stage?: Pick<PaymentDoubt, 'isUnderWay' | 'isHeld'>) => {
@@ -115,22 +115,22 @@ export function finishPurchase<Request, Result>({
     if (paid.length) dispatchTrips(goodsPaid(paid));
   };
   const onStep = (part: string, result?: Result) => {
-    const names = parts?.[part] ?? [];
+    const names = goodsByPurchase?.[part] ?? [];
     if (!result) return note(names, { isUnderWay: true });
     recordPaidGoods(result);
     const left = uncertain(result);
     const certain = names.filter((name) => !left.includes(name));
     note(certain, { isHeld: true });
   };
-  note(goods, parts ? { isHeld: true } : { isUnderWay: true });
+  note(goods, goodsByPurchase ? { isHeld: true } : { isUnderWay: true });
   const onAnswer = (result: Result) => {
-    const isInFront = isStill();
+    const isInFront = isStillOpen();
     recordPaidGoods(result);
     if (goods.length) dispatchTrips(dropPaymentDoubt({ guid, goods }));
     note(uncertain(result));
-    const { text, icon, refused = '' } = feedback(result, isInFront);
+    const { text, icon, refusedText = '' } = feedback(result, isInFront);
     // The text may contain the names of travellers, so another person must not see it.
-    if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refused }));
+    if (isSamePerson()) dispatchTrips(purchaseRefused({ guid, text: refusedText }));
     const isBack = buyer.answer(text, isInFront);
     const isSameBooking = rememberOpenedBooking();
     // Without a connection, the current page is all that the traveller has. It is only replaced if the booking can be

@@ -11,10 +11,10 @@ import { getPaymentDoubtsSelector, isBeingPaid, loungeGoods, nameOf, nameOfItem 
  * cannot be removed, replaced or selected again, because the card is charged anyway.
  */
 function refuseLocked(goods: readonly string[]): boolean {
-  const isHeld = isBeingPaid(getPaymentDoubtsSelector(tripsState()), openedBookingGuid(), goods);
+  const isLocked = isBeingPaid(getPaymentDoubtsSelector(tripsState()), openedBookingGuid(), goods);
   const { PaymentUnderWayTitle, PaymentUnderWayText } = globalThis.iLn.SelfServeResources;
-  if (isHeld) alertDialog(PaymentUnderWayTitle, PaymentUnderWayText);
-  return isHeld;
+  if (isLocked) alertDialog(PaymentUnderWayTitle, PaymentUnderWayText);
+  return isLocked;
 }
 
 export const refuseLockedItems = (kind: string, items: readonly CartItem[]): boolean =>
@@ -29,5 +29,5 @@ export function refuseLockedSeats(before: readonly SelectedSeat[], after: readon
   return refuseLocked(changed.map(({ SegmentID, PaxId }) => nameOf.seat(SegmentID, PaxId)));
 }
 
-export const refuseLockedLounges = (given: readonly SelectedLounge[]): boolean =>
-  refuseLocked(loungeGoods(given));
+export const refuseLockedLounges = (lounges: readonly SelectedLounge[]): boolean =>
+  refuseLocked(loungeGoods(lounges));

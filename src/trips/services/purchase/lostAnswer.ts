@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { isErrorAlone, namesError } from '../frame/answerMessage';
 import { isNotSent } from '../frame/notSent';
 import { readSoldAddOns } from './cartAfterPurchase';
@@ -28,7 +28,7 @@ export const isAddOnAnswer = (response: unknown): boolean =>
 
 /**
  * True if a purchase was sent but its outcome is unknown: the response was lost, is empty or names an error. The card
- * may have been charged. A refusal is a known outcome.
+ * may have been charged. A refusal is a known outcome, and so is any status from 400 to 499 except 408.
  */
 export function isAnswerLost({
   statusCode,

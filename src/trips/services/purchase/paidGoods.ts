@@ -85,15 +85,15 @@ const isAwaitedIn = ({ awaited, shownIn }: PaidGood, list: List) =>
 /** Lists from which something can be bought. */
 const offers = ['service', 'bags', 'seat', 'extra', 'checkIn', 'lounge'] as const;
 
-/** Returns whether any of the goods was paid for, although an offer may not show it yet. */
+/** Returns whether any of the goods was paid for, but an offer does not show this yet. */
 export const isPaid = (state: TripsState, guid: string | undefined, goods: readonly string[]): boolean =>
   paidFor(state, guid).some(
     (good) => isAmong(goods, good.name) && offers.some((list) => isAwaitedIn(good, list)),
   );
 
 /**
- * Stops waiting for goods that the booking's record lists as refused, cancelled or returned, because no list will ever
- * show them.
+ * Stops waiting for goods that were refused, not paid for or returned according to the booking's record, because no
+ * list will ever show them.
  */
 export function stopAwaitingLostGoods(
   list: List,
@@ -109,11 +109,11 @@ export function stopAwaitingLostGoods(
  * still lack them. The waiting time starts when this phone first reads about them.
  */
 export function awaitRecordedBags(guid: string | undefined, bags: readonly BoughtGood[]): void {
-  const known = (getPaidGoodsSelector(tripsState()) ?? []).filter(
+  const awaitedBags = (getPaidGoodsSelector(tripsState()) ?? []).filter(
     // The record may contain bags only because they were paid for on this phone.
     (good) => isSameGuid(good.guid, guid) && (isAwaitedIn(good, 'bags') || isAwaitedIn(good, 'boughtBag')),
   );
-  const news = bags.filter(({ name }) => !hasAsMany(namesOf(known), name));
+  const news = bags.filter(({ name }) => !hasAsMany(namesOf(awaitedBags), name));
   if (news.length) dispatchTrips(goodsPaid(news.map((good) => ({ ...good, guid, since: Date.now() }))));
 }
 
@@ -132,11 +132,11 @@ export function missingIn<Name extends List>(
   const paid = paidFor(tripsState(), guid).filter(
     (good) => good.awaited[list] !== undefined && (isAwaitedIn(good, list) || payAgainDelay(good.since) > 0),
   );
-  const shown = paid.filter(({ awaited }) => isShown(awaited[list]!));
-  const news = shown.filter((good) => isAwaitedIn(good, list));
+  const shownGoods = paid.filter(({ awaited }) => isShown(awaited[list]!));
+  const news = shownGoods.filter((good) => isAwaitedIn(good, list));
   if (news.length) dispatchTrips(paidGoodsShown({ goods: news, list }));
   return [
-    ...paid.filter((good) => !shown.includes(good)).map(({ awaited }) => awaited[list]!),
+    ...paid.filter((good) => !shownGoods.includes(good)).map(({ awaited }) => awaited[list]!),
     ...inRecord.filter((entry) => !isShown(entry)),
   ];
 }

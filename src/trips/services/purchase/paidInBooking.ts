@@ -12,7 +12,7 @@ function withPaidInBooking(booking: BookingData): BookingData {
   const seats = missingIn('bookedSeat', guid, ({ segmentId, paxId }) =>
     seatInfo?.bookedSeats?.some((seat) => seat?.segmentId === segmentId && seat.paxId === paxId),
   );
-  const lost = paidFor(tripsState(), guid).filter(isLostIn(booking));
+  const lostGoods = paidFor(tripsState(), guid).filter(isLostIn(booking));
   // Bags of one kind may have a separate entry for each purchase.
   const countOf = (bag: BoughtBag) =>
     (baggageInfo?.baggageDetails ?? [])
@@ -21,7 +21,8 @@ function withPaidInBooking(booking: BookingData): BookingData {
   const bags = missingIn(
     'boughtBag',
     guid,
-    (bag) => lost.some(({ awaited }) => awaited.boughtBag === bag) || countOf(bag) >= (bag.baggageNo ?? 0),
+    (bag) =>
+      lostGoods.some(({ awaited }) => awaited.boughtBag === bag) || countOf(bag) >= (bag.baggageNo ?? 0),
   );
   const extras = missingIn('boughtExtra', guid, ({ productCategory, productName }) =>
     tripAddInfo?.offers?.some(

@@ -40,22 +40,24 @@ export function withPaidServices(
 
 type AwaitedBags = NonNullable<Awaited['bags']>;
 
-/** Waits until the list shows the bags in the booking's record, unless the record lists them as lost. */
+/**
+ * Updates which bags the list still has to show: adds those in the booking's record, and removes those that were lost.
+ */
 function updateAwaitedBags(
   answer: BaggageAnswer,
   guid: string | undefined,
   isShown: (bags: AwaitedBags) => boolean | undefined,
 ): void {
-  const kept = bagsInRecord(answer, guid);
+  const recordedBags = bagsInRecord(answer, guid);
   stopAwaitingLostGoods(
     'bags',
     guid,
     // The record may not contain the bags yet that were paid for on this phone.
-    (bags) => !hasAsMany(namesOf(kept), bags.name) && (isLost(bags) || !bags.awaited.boughtBag),
+    (bags) => !hasAsMany(namesOf(recordedBags), bags.name) && (isLost(bags) || !bags.awaited.boughtBag),
   );
   awaitRecordedBags(
     guid,
-    kept.filter(({ awaited }) => awaited.bags && !isShown(awaited.bags)),
+    recordedBags.filter(({ awaited }) => awaited.bags && !isShown(awaited.bags)),
   );
 }
 
@@ -76,9 +78,9 @@ export function withPaidBags(answer: BaggageAnswer, guid?: string): BaggageAnswe
   if (!missing.length) return answer;
   const withBags = (entry: PassengerBaggage, place: number, pax: number): PassengerBaggage => {
     const BaggageOptionData = { ...entry?.BaggageOptionData };
-    const own = missing.filter((one) => one.segment === place && one.pax === pax);
+    const missingForPax = missing.filter((one) => one.segment === place && one.pax === pax);
     // Sorted, so that the largest number is applied last.
-    for (const { options, count } of sortBy(own, 'count')) {
+    for (const { options, count } of sortBy(missingForPax, 'count')) {
       const offered = entry?.BaggageOptionData?.[options] ?? [];
       const bought = offered.filter(({ Title }) => Number(Title) <= count);
       const isListLate = bought.length < offered.length;

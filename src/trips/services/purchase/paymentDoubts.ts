@@ -7,7 +7,8 @@ import { isSameGuid } from '../frame/bookingInFront';
 import type { SelectedLounge } from '../lounge/loungeActions';
 
 /**
- * Goods that a booking may have bought, because the response to their purchase was lost. Each item has a unique name.
+ * Goods that a booking may have bought, because the response to their purchase was lost or has not arrived yet. Each
+ * item has a unique name.
  */
 export type PaymentDoubt = {
   guid?: string;
@@ -22,8 +23,8 @@ export type PaymentDoubt = {
   isHeld?: boolean;
 };
 
-export const isUnderWay = ({ isUnderWay: isAsked, isHeld, since }: PaymentDoubt): boolean =>
-  Boolean(isHeld || (isAsked && mayBeAnswered(since)));
+export const isUnderWay = ({ isUnderWay: wasSent, isHeld, since }: PaymentDoubt): boolean =>
+  Boolean(isHeld || (wasSent && mayBeAnswered(since)));
 
 export const nameOf = {
   addOn: (id?: number) => `add-on ${id}`,
@@ -37,8 +38,8 @@ export const nameOf = {
 };
 
 /**
- * Returns whether the goods include the item. Another seat on the same flight, or another number of the same bags,
- * counts as the same item, because it would also be paid for twice.
+ * Returns whether the goods include the item. Another seat for the same traveller and flight, or another number of the
+ * same bags, counts as the same item, because it would also be paid for twice.
  */
 export const isAmong = (goods: readonly string[], name: string): boolean =>
   goods.some((other) => other.split('#')[0] === name.split('#')[0]);

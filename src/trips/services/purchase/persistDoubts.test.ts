@@ -1,7 +1,7 @@
 import NetInfo, { type NetInfoState } from '@react-native-community/netinfo';
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { cookieStore } from '../../../platform/cookieStore';
 import { deviceStore } from '../../../platform/deviceStore';
 import { tripsState } from '../../domain/state/tripsState';
@@ -32,7 +32,7 @@ function pay() {
     bought: () => [],
     uncertain: ({ seatSelectionResult }) => (isAnswerLost(seatSelectionResult) ? goods : []),
     isRunning: () => false,
-    build: () => ({ transactionGUID: 'g', transactionId: 812, bookSeatsList: [{}] as never }),
+    buildRequest: () => ({ transactionGUID: 'g', transactionId: 812, bookSeatsList: [{}] as never }),
     action: purchaseFromCart,
     feedback: () => ({ text: '', icon: null as never }),
   });
@@ -46,7 +46,7 @@ function payForLounge() {
     bought: () => [],
     uncertain: (result) => (isAnswerLost(result) ? goods : []),
     isRunning: () => false,
-    build: () => ({ transactionId: 812 }),
+    buildRequest: () => ({ transactionId: 812 }),
     action: purchaseLoungeAccess,
     feedback: () => ({ text: '', icon: null as never }),
   });
@@ -79,11 +79,14 @@ test.each<[string, TripsAnswer | Promise<TripsAnswer>, hours: number, expected: 
 test.each([
   ['the cart', pay],
   ['a lounge', payForLounge],
-])('a message beside empty fields leaves the purchase in doubt: %s', async (_, buy) => {
-  await startApp([200, { Message: 'Done', Errors: null }]);
-  await buy();
-  expect(inDoubt()).toBe(true);
-});
+])(
+  'a response with only a message and null fields leaves the purchase result unclear: %s',
+  async (_, buy) => {
+    await startApp([200, { Message: 'Done', Errors: null }]);
+    await buy();
+    expect(inDoubt()).toBe(true);
+  },
+);
 
 test.each(['{}', '[null, {"guid": "g"}]'])(
   'purchases work whatever data the device has stored: %s',
@@ -105,26 +108,26 @@ test('of several purchases, only those that were sent and got no response stay u
     'none',
     new Promise(() => {}),
   ];
-  const parts = {
+  const goodsByPurchase = {
     baggageResult: ['bag'],
     ancillaryResult: ['add-on'],
     seatSelectionResult: goods,
     tripAddResult: ['extra'],
   };
-  const all = Object.values(parts).flat();
+  const all = Object.values(goodsByPurchase).flat();
   const { requests } = startTrips({ PurchaseReducer }, [CartSaga], () => answers.shift()!);
   await settled();
   finishPurchase<CartPurchaseRequest, CartPurchaseResults>({
     booking: { guid: 'g' },
     goods: all,
-    parts,
+    goodsByPurchase,
     bought: () => [],
     uncertain: (results) =>
-      Object.entries(parts).flatMap(([part, names]) =>
+      Object.entries(goodsByPurchase).flatMap(([part, names]) =>
         isAnswerLost(results[part as keyof CartPurchaseResults]) ? names : [],
       ),
     isRunning: () => false,
-    build: () => ({
+    buildRequest: () => ({
       transactionGUID: 'g',
       transactionId: 812,
       bookBaggageSelectionList: [{}],

@@ -29,7 +29,7 @@ async function readStoredList<Kept>(
 const isValidDoubt = ({ goods }: Partial<PaymentDoubt>) => Array.isArray(goods);
 const isValidGood = ({ name, awaited }: Partial<PaidGood>) => Boolean(name && awaited);
 
-function* keep(): Generator<unknown, void, readonly Partial<PaymentDoubt>[] | undefined> {
+function* saveToDevice(): Generator<unknown, void, readonly Partial<PaymentDoubt>[] | undefined> {
   for (const [key, selector] of [
     [DOUBTS, getPaymentDoubtsSelector],
     [PAID, getPaidGoodsSelector],
@@ -55,7 +55,7 @@ export function* persistDoubts() {
       // A new record may list fewer losses than at the time of the purchase, which changes the stored goods.
       ConfirmationActionTypes.UPDATE_CONFIRMATION_TRIP,
     ],
-    keep,
+    saveToDevice,
   );
   const remembered = paid.filter(isRemembered);
   if (remembered.length) yield put(goodsPaid(remembered));

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { personLeft, setSignedInPerson } from '../../../common/person';
 import { addItemToCart, getCartItems } from '../../domain/cart/cart';

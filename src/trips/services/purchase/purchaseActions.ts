@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { TripsUser } from '../../shell/user/userActions';
 import type { Awaited, PaidGood } from './paidGoods';
 import type { PaymentDoubt } from './paymentDoubts';

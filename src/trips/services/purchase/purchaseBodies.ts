@@ -1,4 +1,4 @@
-import { encodeRecord } from '../../../common/encodeRecord';
+import { encodeRecord } from '../../../common/http/encodeRecord';
 import { getBaseUrls } from '../../../kit/addresses/siteAddresses';
 import { getTripAddPurchaseRequestBody } from '../../domain/tripAdd/tripAddPurchase';
 import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../../domain/vocabulary/payments';

@@ -1,5 +1,5 @@
 import { call, fork, put } from 'redux-saga/effects';
-import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { apiRequest, type HttpResult } from '../../../common/http/apiRequest';
 import { countSignOuts } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
@@ -40,7 +40,7 @@ const nothing: CartPurchaseResults = {
 /** The session had expired, so nothing was bought, whatever else the response contains. */
 const notSignedIn = { statusCode: 401, message: '', response: null };
 
-function tell(callback: () => void): void {
+function callSafely(callback: () => void): void {
   try {
     callback();
   } catch (error) {
@@ -55,10 +55,10 @@ function tell(callback: () => void): void {
  */
 async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Promise<CartPurchaseResults> {
   const { baggage, addOns, seats, extras, purchasedAsBundle } = purchasesOf(request);
-  const departures = countSignOuts();
+  const signOuts = countSignOuts();
   // Created once for all purchases, so that an error occurs before anything is bought.
-  const known = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
-  const headers = Object.fromEntries(known) as Record<string, string>;
+  const headerEntries = Object.entries(await authHeader()).filter(([, value]) => value !== undefined);
+  const headers = Object.fromEntries(headerEntries) as Record<string, string>;
 
   const buy = async <Answer>(
     kind: keyof CartPurchaseResults,
@@ -66,15 +66,16 @@ async function buyAll(request: CartPurchaseRequest, onStep?: PurchaseStep): Prom
   ): Promise<Partial<HttpResult<Answer>>> => {
     if (!data) return {};
     // Another traveller may have signed in. Their session must not be used to pay.
-    if (departures !== countSignOuts()) return notSignedIn;
+    if (signOuts !== countSignOuts()) return notSignedIn;
     if (await isOffline()) return notSent;
-    tell(() => onStep?.(kind));
+    callSafely(() => onStep?.(kind));
     const answer = await apiRequest<Answer>(url, { method: 'POST', responseType: 'json', headers, data });
-    // Removes null fields, as for lounges. Otherwise a lone message next to them would pass for a confirmation.
+    // Removes null fields. Otherwise a response with nothing but an error message and null fields would pass for a
+    // confirmation.
     answer.response = readAnswer(answer.response);
     if (kind === 'ancillaryResult' && !isAddOnAnswer(answer.response)) answer.response = null;
     const result = answer.statusCode === notSignedIn.statusCode ? notSignedIn : answer;
-    tell(() => onStep?.(kind, { ...nothing, [kind]: result }));
+    callSafely(() => onStep?.(kind, { ...nothing, [kind]: result }));
     return result;
   };
   const baggageResult = await buy('baggageResult', baggage);
@@ -112,22 +113,22 @@ function reasonOf({ baggageResult, ancillaryResult, seatSelectionResult }: CartP
   );
 }
 
-/** Buys everything in the cart. Each purchase is sent only once, whatever its result. */
+/** Buys everything in the cart except lounges. Each purchase is sent only once, whatever its result. */
 export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void, CartPurchaseResults> {
   const { payload: request = {}, callback, onStep } = payload ?? {};
   const { transactionGUID, transactionId, newCardDetails } = request;
   const { paymentTypeSelected = PaymentTypeSelection.SAVED_CARD } = request;
-  const forgetCard = prepareCardReset();
-  let isTold = false;
+  const clearCard = prepareCardReset();
+  let isReported = false;
   yield put({ type: types.PURCHASE_FROM_CART_REQUEST, payload: {} });
   try {
     if (!transactionGUID || !transactionId) throw new RequestFailure();
     const results = yield call(buyAll, request, onStep);
-    isTold = true;
-    tell(() => callback?.(results));
+    isReported = true;
+    callSafely(() => callback?.(results));
     const card = { paymentTypeSelected, cardType: newCardDetails?.cardType ?? '' };
     logEvent(EventNames.PURCHASE_API_RESULT, results, card);
-    forgetCard();
+    clearCard();
 
     const { baggageResult, ancillaryResult, seatSelectionResult, tripAddResult } = results;
     const answers = {
@@ -139,7 +140,7 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
     if (!Object.values(answers).some(Boolean)) throw new RequestFailure(reasonOf(results));
     yield put({ type: types.PURCHASE_FROM_CART_SUCCESS, payload: answers });
   } catch (error) {
-    if (!isTold) tell(() => callback?.(unsent(request)));
+    if (!isReported) callSafely(() => callback?.(unsent(request)));
     const errorMessage = error instanceof Error ? error.message : String(error ?? '');
     logEvent(EventNames.PURCHASE_API_ERROR, { errorMessage });
     const text = errorMessage || 'SeatBook or BookBaggage or PurchaseAdditionalServices API failure.';
@@ -148,10 +149,10 @@ export function* PurchaseFromCart({ payload }: Action): Generator<unknown, void,
 }
 
 /**
- * Actions after which `removeBoughtFromCart` runs. Each brings news about what the booking has, or ends a purchase during which
- * such news was ignored.
+ * Actions after which `removeBoughtFromCart` runs. Each brings news about what the booking has, or ends a purchase
+ * during which such news was ignored.
  */
-const loads = [
+const cartCheckTriggers = [
   AncillaryActionTypes.UPDATE_ANCILLARIES,
   BaggageActionTypes.UPDATE_BAGGAGE_DATA,
   BoardingPassActionTypes.UPDATE_BOARDING_PASS_AVAILABILITY,
@@ -164,7 +165,7 @@ const loads = [
 export function* CartSaga() {
   // `takeLeading` ignores further presses while a purchase is running.
   yield takeLeading(types.PURCHASE_FROM_CART, PurchaseFromCart);
-  yield takeEvery(loads, removeBoughtFromCart);
+  yield takeEvery(cartCheckTriggers, removeBoughtFromCart);
   yield takeLatest(types.BUYER_LEFT, reopenBookingAfterSignIn);
   yield fork(persistDoubts);
 }

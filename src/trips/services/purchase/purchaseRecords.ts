@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import type { BaggageSelection, PassengerSummary } from '../../domain/records/baggageAnswer';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapPassenger } from '../../domain/records/seatMapResponse';

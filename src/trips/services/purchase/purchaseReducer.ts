@@ -14,11 +14,14 @@ export type PurchaseState = {
   >;
   purchaseLoader: boolean;
   purchaseError?: string;
-  /** Kept when another traveller signs in, because they belong to the bookings. */
+  /** Payments whose result is not known. Kept when another traveller signs in, because they belong to the bookings. */
   doubts: readonly PaymentDoubt[];
   /** What was paid for, and which of the booking's lists already show it. */
   paid: readonly PaidGood[];
-  /** Messages about refused items, as shown to the buyer. Kept until the buyer closes them. */
+  /**
+   * Messages about refused items, as shown to the buyer. Kept until the buyer closes them, signs out, or makes another
+   * purchase for the same booking.
+   */
   refusals: readonly PurchaseRefusal[];
 };
 

@@ -18,17 +18,17 @@ export function watchBuyer(guid?: string) {
   const buyer = getUserSelector(tripsState());
   const number = getTransactionIdFromTrip(getFrontBookingSelector(tripsState()));
   /** Adds the booking number, because the page may show another booking by now. */
-  const tell = (text: string) => {
+  const showMessage = (text: string) => {
     const { PaymentNewsTitle, CommonBookingNumberLabel } = globalThis.iLn.SelfServeResources;
     alertDialog(PaymentNewsTitle, number ? `${CommonBookingNumberLabel}${number}\n\n${text}` : text);
   };
   let notice: { text: string; at: number } | undefined;
-  let hasLeft = false;
+  let hasBuyerLeft = false;
 
-  const stop = onPersonLeft((present) => {
+  const stop = onPersonLeft((currentPerson) => {
     stop();
-    hasLeft = true;
-    if (present || (notice && Date.now() - notice.at > READ_MS)) return;
+    hasBuyerLeft = true;
+    if (currentPerson || (notice && Date.now() - notice.at > READ_MS)) return;
     const { SignedOutWhilePayingTitle, SignedOutWhilePayingText } = globalThis.iLn.SelfServeResources;
     alertDialog(SignedOutWhilePayingTitle, notice?.text ?? SignedOutWhilePayingText);
     dispatchTrips(buyerLeft({ guid, buyer }));
@@ -36,19 +36,20 @@ export function watchBuyer(guid?: string) {
 
   return {
     /**
-     * Takes the message about the result, and shows it if the buyer is no longer on the booking's page. Returns whether
-     * the buyer has signed in again and is back on that page.
+     * Takes the message about the result. Shows it if another booking is open or the session has ended since the
+     * payment, unless another traveller has signed in. Returns whether the buyer has signed in again and the booking is
+     * open again.
      */
     answer(text: string, isInFront: boolean): boolean {
       notice = { text, at: Date.now() };
-      if (!hasLeft) {
-        if (!isInFront) tell(text);
+      if (!hasBuyerLeft) {
+        if (!isInFront) showMessage(text);
         return false;
       }
-      const present = getUserSelector(tripsState());
-      if (present && isAnotherPerson(buyer ?? null, present)) return false;
-      tell(text);
-      return Boolean(present) && isSameGuid(openedBookingGuid(), guid);
+      const currentPerson = getUserSelector(tripsState());
+      if (currentPerson && isAnotherPerson(buyer ?? null, currentPerson)) return false;
+      showMessage(text);
+      return Boolean(currentPerson) && isSameGuid(openedBookingGuid(), guid);
     },
   };
 }

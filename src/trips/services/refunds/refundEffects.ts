@@ -1,6 +1,6 @@
 import { takeLatest } from '../../../kit/store/guardedRuns';
 import { CategoryGuid, createNeedHelpEffect } from '../frame/createNeedHelpEffect';
-import { isRefusal } from '../frame/createRequestEffect';
+import { hasErrorStatus } from '../frame/createRequestEffect';
 import { type NeedHelpAction, RefundDetailsActionTypes as types } from './refundActions';
 import { refundDetailsFromResponse } from './refundRecords';
 
@@ -9,8 +9,8 @@ export const GetRefundDetails = createNeedHelpEffect<NeedHelpAction[]>({
   path: (guid) => `/Actions/${CategoryGuid.REFUND_DETAILS}/${guid}`,
   result: 'ACTIONSREFUNDDETAILS_API_RESULT',
   error: 'ACTIONSREFUNDDETAILS_API_ERROR',
-  isFailure: isRefusal,
-  noAnswer: 'Not getting response from Refund Details API.',
+  isFailure: hasErrorStatus,
+  noAnswerError: 'Not getting response from Refund Details API.',
   done: (actions) => ({
     type: types.REFUND_DETAILS_SUCCESS,
     payload: { refundDetails: refundDetailsFromResponse(actions)?.refund_request_detail },

@@ -1,4 +1,4 @@
-import { lazyRecord } from '../../../common/lazyRecord';
+import { lazyRecord } from '../../../common/records/lazyRecord';
 import type { NeedHelpAction, RefundDetails, RefundLine } from './refundActions';
 
 const texts = () => globalThis.iLn.SelfServeResources;

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { ConfirmationTrip } from '../../domain/records/confirmationTrip';
 import type { SeatMapPassenger, SeatMapResponse } from '../../domain/records/seatMapResponse';
 import type { BookSeatEntry } from '../../domain/seats/seatCart';

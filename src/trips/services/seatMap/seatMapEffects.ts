@@ -6,9 +6,9 @@ import { rememberOpenedBooking } from '../frame/bookingInFront';
 import {
   createRequestEffect,
   type EffectInput,
+  hasErrorStatus,
   inputOf,
   isError,
-  isRefusal,
   RequestFailure,
   type RequestRow,
 } from '../frame/createRequestEffect';
@@ -37,9 +37,9 @@ const seatMap = (
       data: { Guid: guidOf(request) },
     };
   },
-  reading: { keepsNull: true, lists: ['SeatRows', 'SeatColumns'] },
+  readOptions: { keepsNull: true, lists: ['SeatRows', 'SeatColumns'] },
   isFailure: isError,
-  noAnswer: 'Not getting response from Post Booking Seat Availability API.',
+  noAnswerError: 'Not getting response from Post Booking Seat Availability API.',
   done: (answer, request) => ({
     type: updated,
     payload: { seatMap: withPaidSeats(answer, guidOf(request)) },
@@ -56,13 +56,13 @@ const requestSeatMap = createRequestEffect({
 
 export function* GetSeatMap(action: EffectInput<SeatMapRequest, SeatMapResponse>) {
   const { request, callback } = inputOf(action);
-  const isStill = rememberOpenedBooking();
+  const isStillOpen = rememberOpenedBooking();
   yield call(requestSeatMap, {
     requestBody: request,
     callback: (result) => {
       callback?.(result);
       fnCallbackSeatMapMiddleware(request.confirmationTrip, guidOf(request), result);
-      if (isStill() && result.response && !isError(result))
+      if (isStillOpen() && result.response && !isError(result))
         warnAboutTakenSeats(guidOf(request), result.response);
     },
   });
@@ -82,8 +82,8 @@ export const BookSeats = clearCardAfter(
       url: `${getBaseUrls().SEAT}/PostBook/PostBookingBookSeat`,
       data: seatPurchaseBody(purchase),
     }),
-    isFailure: isRefusal,
-    noAnswer: 'Not getting response from Post Book Seat API.',
+    isFailure: hasErrorStatus,
+    noAnswerError: 'Not getting response from Post Book Seat API.',
     done: (bookSeatResponse) => ({ type: types.BOOK_SEATS_SUCCESS, payload: { bookSeatResponse } }),
     failed: types.BOOK_SEATS_FAILED,
     defaultError: 'Post Book Seat API failure.',

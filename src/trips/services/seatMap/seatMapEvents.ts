@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import type { MaybeTrip } from '../../domain/records/confirmationTrip';

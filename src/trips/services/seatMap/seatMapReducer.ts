@@ -84,8 +84,7 @@ export const SeatMapReducer = createTripsReducer<SeatMapState>(
       seatsAddedIntoCart: [],
     }),
     [types.BOOK_SEATS_FAILED]: ({ error }) => ({ bookSeatLoader: false, bookSeatError: error }),
-    // Only clears the selection, because the cart also sends this action while the seat map is on the screen. The seat
-    // map itself is cleared for the next booking.
+    // Only clears the selection. `RESET_CONFIRMATION` clears the seat map itself.
     [types.RESET_SEAT_MAP]: () => noChoice,
     RESET_CONFIRMATION: () => noAnswers,
   },

@@ -1,4 +1,4 @@
-import { encodeRecord } from '../../../common/encodeRecord';
+import { encodeRecord } from '../../../common/http/encodeRecord';
 import { ANCILLARY_BOOKING_MEDIUM, PaymentTypeSelection } from '../../domain/vocabulary/payments';
 import { cardChargeRecord } from '../purchase/cardChargeRecord';
 import type { SeatPurchase } from './seatMapActions';

@@ -21,7 +21,7 @@ test.each([
   const goods = [nameOf.seat(seat!.SegmentID, seat!.PaxId)];
   if (isInDoubt) dispatchTrips(paymentInDoubt({ guid: guidOf(1), goods, since: Date.now() }));
 
-  options.meanwhile = (_request, answer) => {
+  options.intercept = (_request, answer) => {
     const { SeatMapSegment } = answer as SeatMapResponse;
     for (const { SeatMap } of SeatMapSegment ?? [])
       for (const { RowIndex, Seats } of SeatMap?.SeatRows ?? [])
@@ -42,7 +42,7 @@ test('an error sent with status 200 does not remove seats from the cart', async 
   const { options } = await openTrip(1, {});
   const seats = chooseSeats();
   putSeatsInCart(seats);
-  options.meanwhile = () => ({ Message: 'Down' });
+  options.intercept = () => ({ Message: 'Down' });
   callSeatMap(guidOf(1));
   await settled();
   expect(alert).not.toHaveBeenCalled();

@@ -20,9 +20,9 @@ export function warnAboutTakenSeats(guid: string | undefined, answer: SeatMapRes
     ({ SegmentID, PaxId }) => !left.some((seat) => seat.SegmentID === SegmentID && seat.PaxId === PaxId),
   );
   const names = taken.map(({ SegmentID, PaxId }: SelectedSeat) => nameOf.seat(SegmentID, PaxId));
-  const mayBeHis =
+  const mayBeBought =
     getPurchaseLoaderSelector(state) || isPaid(state, guid, names) || isInDoubt(state, guid, names);
-  if (!taken.length || mayBeHis) return;
+  if (!taken.length || mayBeBought) return;
   const { SeatsTakenTitle, SeatsTakenText } = globalThis.iLn.SelfServeResources;
   const seats = taken.map(({ RowNumber, ColumnNumber }) => `${RowNumber}${ColumnNumber}`).join(', ');
   alertDialog(

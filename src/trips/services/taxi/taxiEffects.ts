@@ -24,8 +24,8 @@ const SUGGEST_VERSION = '2';
  * the form does not change.
  */
 const search = (succeeded: string) => ({
-  takesNothing: true,
-  noAnswer: '',
+  acceptsEmptyAnswer: true,
+  noAnswerError: '',
   done: (answer: object | null) => (answer ? { type: succeeded, payload: { ...answer } } : undefined),
   defaultError: '',
 });

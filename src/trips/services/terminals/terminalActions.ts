@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { FlightTerminals } from '../../domain/records/flightTerminals';
 import { type AnswerCallback, requestAction } from '../frame/createRequestEffect';
 

@@ -1,4 +1,4 @@
-import type { HttpResult } from '../../../common/apiRequest';
+import type { HttpResult } from '../../../common/http/apiRequest';
 import type { FlightTerminals } from '../../domain/records/flightTerminals';
 import { dispatchTrips } from '../../domain/state/tripsState';
 import { FlightTripType } from '../../domain/vocabulary/bookingKinds';
@@ -18,18 +18,21 @@ export const callTerminal = (payload: TerminalRequest, callback?: TerminalCallba
 
 const detailsOf = (flight?: FlightTerminals) => flight?.AdvancedFlightInfoDetails?.[0];
 
-/** Stores the departure and arrival terminals of the next journey, and all flights of the requested direction. */
+/**
+ * Stores the terminals of departure and arrival if the traveller flies in the requested direction next. For one-way and
+ * round trips, also stores all flights of that direction.
+ */
 export function setTerminalDetails(
   flightTripType: number | undefined,
   { isActiveTrip, boundType }: TerminalRequest = {},
   { response }: Partial<HttpResult<FlightTerminals[]>> = {},
 ): void {
   const flights = Array.isArray(response) ? response : [];
-  const goesByWays =
+  const isOneWayOrRoundTrip =
     flightTripType === FlightTripType.ONE_WAY || flightTripType === FlightTripType.ROUND_TRIP;
   if (isActiveTrip) {
     const first = detailsOf(flights[0]);
-    const last = goesByWays ? detailsOf(flights.at(-1)) : first;
+    const last = isOneWayOrRoundTrip ? detailsOf(flights.at(-1)) : first;
     dispatchTrips(
       setActiveFlightDepartureTerminal({ terminal: first?.DepartureTerminal, gate: first?.DepartureGate }),
     );
@@ -37,7 +40,7 @@ export function setTerminalDetails(
       setActiveFlightArrivalTerminal({ terminal: last?.ArrivalTerminal, gate: last?.ArrivalGate }),
     );
   }
-  if (!goesByWays) return;
+  if (!isOneWayOrRoundTrip) return;
   if (boundType === 'OUTBOUND') dispatchTrips(setOutBoundFlightTerminalDetails(response));
   if (boundType === 'INBOUND') dispatchTrips(setInBoundFlightTerminalDetails(response));
 }

@@ -8,7 +8,7 @@ import { type TerminalRequest, TerminalActionTypes as types } from './terminalAc
 
 export const GetTerminalInfo = createRequestEffect<TerminalRequest, FlightTerminals[]>({
   start: types.FETCH_TERMINAL_INFO,
-  signedIn: 'quietly',
+  needsSession: 'quietly',
   call: ({ guid, fromCity, toCity }) => {
     if (!guid) throw new RequestFailure('Guid is required');
     const query = `TransactionGuid=${guidInAddress(guid)}&FromCity=${inQuery(fromCity)}&ToCity=${inQuery(toCity)}`;
@@ -16,7 +16,7 @@ export const GetTerminalInfo = createRequestEffect<TerminalRequest, FlightTermin
   },
   result: 'TERMINAL_API_RESULT',
   error: 'TERMINAL_API_ERROR',
-  noAnswer: 'Cannot get terminal info at the moment.',
+  noAnswerError: 'Cannot get terminal info at the moment.',
   done: (payload) => ({ type: types.UPDATE_TERMINAL_INFO, payload }),
   failed: types.TERMINAL_INFO_FAILED,
   defaultError: 'Terminal API failure.',

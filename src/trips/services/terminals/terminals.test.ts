@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { getTerminalInfoForFlightAndBound } from '../../domain/booking/terminalInfo';
 import { setTerminalDetails } from './terminalCalls';
 import { TerminalReducer } from './terminalReducer';

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { TripAddBundle } from '../../domain/records/tripAddProducts';
 import type { AnswerCallback } from '../frame/createRequestEffect';
 

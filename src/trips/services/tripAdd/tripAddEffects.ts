@@ -35,9 +35,9 @@ const requestOffer = createRequestEffect<TripAddRequest, TripAddAnswer>({
     },
   }),
   error: (error) => logEvent(EventNames.TRIP_ADD_EXTRAS_API_FAILURE, {}, { error }),
-  reading: { untouched: ['Pricing', 'BundledPricing'] },
+  readOptions: { untouched: ['Pricing', 'BundledPricing'] },
   isFailure: ({ response }) => !response?.Offer,
-  noAnswer: 'No Response for Trip Add API',
+  noAnswerError: 'No Response for Trip Add API',
   done: ({ Offer }, { TransactionGuid }) => {
     const tripAddDetails = withPaidExtras(Offer, TransactionGuid);
     logOffer(tripAddDetails?.Products ?? []);

@@ -1,4 +1,4 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
 import { getTripAddExtras } from './tripAddActions';
 import { TripAddExtrasSaga } from './tripAddEffects';

@@ -23,7 +23,7 @@ const init: TripAddExtrasState = {
 export const TripAddExtrasReducer = createTripsReducer<TripAddExtrasState>(
   { ...commonInitialState, ...init },
   {
-    // Keeps the current offer for travellers who have bought from it.
+    // Keeps the current offer while a new one loads, because the cart reads the prices of the extras from it.
     [types.FETCH_TRIP_ADD_EXTRAS]: () => ({ showTripAddDetails: false, loader: true, error: undefined }),
     [types.UPDATE_TRIP_ADD_EXTRAS]: ({ tripAddDetails }) => ({
       tripAddDetails,

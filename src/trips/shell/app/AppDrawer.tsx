@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
 import { logFailure } from '../../../common/safeLog';
 import { endSession } from '../../../common/signIn/endSession';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../kit/theme/look';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { named } from '../../../common/named';
-import { onPersonCame } from '../../../common/person';
+import { onPersonSignedIn } from '../../../common/person';
+import { named } from '../../../common/records/named';
 import { logFailure } from '../../../common/safeLog';
 import { LoadingScreen } from '../../../kit/pictures/LoadingScreen';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
@@ -46,7 +46,7 @@ export function AuthWrapper({ children }: { children?: ReactNode }) {
     }
     void resumeSession();
     // The traveller may sign in outside the Trips app, for example in the flight search.
-    return onPersonCame(() => {
+    return onPersonSignedIn(() => {
       if (!getUserSelector(tripsState())) void resumeSession();
     });
   }, [user]);

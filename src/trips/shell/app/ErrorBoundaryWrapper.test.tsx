@@ -11,7 +11,7 @@ test('an offer that crashes leaves the page intact, can be reloaded and renders 
   const page = (hotel: Hotel) => (
     <>
       <Text>JFK - ATH</Text>
-      <ErrorBoundaryWrapper isPart shown={hotel} onReload={onReload}>
+      <ErrorBoundaryWrapper isPagePart shown={hotel} onReload={onReload}>
         <Name {...hotel} />
       </ErrorBoundaryWrapper>
     </>

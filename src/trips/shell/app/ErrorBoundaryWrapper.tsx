@@ -7,14 +7,14 @@ import { FallbackCard } from '../../../kit/pictures/FallbackCard';
 type ErrorBoundaryWrapperProps = {
   children?: ReactNode;
   /** True for one part of a page. The other parts stay visible. */
-  isPart?: boolean;
+  isPagePart?: boolean;
   /** The rendered record. When this value changes, the failed part is rendered again automatically. */
   shown?: unknown;
   /** Reloads the rendered data. Rendering the same data again would fail again. */
   onReload?: () => void;
 };
 
-export function ErrorBoundaryWrapper({ children, isPart, shown, onReload }: ErrorBoundaryWrapperProps) {
+export function ErrorBoundaryWrapper({ children, isPagePart, shown, onReload }: ErrorBoundaryWrapperProps) {
   const [attempt, setAttempt] = useState(0);
   const retry = () => {
     onReload?.();
@@ -22,9 +22,9 @@ export function ErrorBoundaryWrapper({ children, isPart, shown, onReload }: Erro
   };
   const failed = () => {
     // Parts of a page use the default text for content that could not be loaded.
-    const description = isPart ? undefined : globalThis.iLn.SelfServeResources.FallbackForAppFailure;
+    const description = isPagePart ? undefined : globalThis.iLn.SelfServeResources.FallbackForAppFailure;
     return (
-      <View style={!isPart && styles.page}>
+      <View style={!isPagePart && styles.page}>
         <FallbackCard description={description} onPress={retry} />
       </View>
     );

@@ -9,11 +9,11 @@ import { getCulture, getSessionToken, getUid, getVqTraveler, getVqTravelerObj } 
 import { getUserSelector } from '../user/userSelectors';
 
 async function copySessionCookie(): Promise<void> {
-  const departures = countSignOuts();
+  const signOuts = countSignOuts();
   const token = await getSessionToken();
   // Older pages of the site expect the session in this cookie. It must not be written for a traveller who has just
   // signed out.
-  if (token.trim() && departures === countSignOuts()) await createCookie('ASP.NET_SessionId', token);
+  if (token.trim() && signOuts === countSignOuts()) await createCookie('ASP.NET_SessionId', token);
 }
 
 const readTraveler = async () => dispatchTrips(setVqTravler(getVqTravelerObj(await getVqTraveler())));
@@ -31,7 +31,7 @@ export function LandingWrapper({ children }: { children?: ReactNode }) {
   // A host may not provide an id.
   const person = user?.PersonId ?? user?.Email;
   useEffect(() => run(readCulture, readUid), []);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: somebody else has a session and ids of his own
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another traveller has another session and other ids
   useEffect(() => run(copySessionCookie, readTraveler), [person]);
   return children;
 }

@@ -1,7 +1,7 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { REQUEST_TIMEOUT_MS } from '../../../common/createHttpClient';
+import { REQUEST_TIMEOUT_MS } from '../../../common/http/createHttpClient';
 import { focusHeading, HEADING } from '../../../common/ui/focusHeading';
 
 type ScreenFocusProps = {
@@ -11,9 +11,9 @@ type ScreenFocusProps = {
 };
 
 const DIALOG = '[aria-modal="true"]';
-const ROUND_MS = 100;
+const RETRY_MS = 100;
 /** Number of attempts until every request has timed out. A screen that has no heading by then has failed to load. */
-const ROUNDS = REQUEST_TIMEOUT_MS / ROUND_MS;
+const MAX_ATTEMPTS = REQUEST_TIMEOUT_MS / RETRY_MS;
 
 /**
  * Returns whether the upper part of the screen is missing. If the first heading is far down, it belongs to a section,
@@ -27,11 +27,12 @@ const lacksTop = (screen: HTMLElement) =>
  * before.
  */
 function focusHeadingWhenReady(screen: HTMLElement): () => void {
-  let rounds = 0;
+  let attempts = 0;
   const timer = setInterval(() => {
     const isElsewhere = document.activeElement !== document.body;
-    if (isElsewhere || ++rounds > ROUNDS || (!lacksTop(screen) && focusHeading(screen))) clearInterval(timer);
-  }, ROUND_MS);
+    if (isElsewhere || ++attempts > MAX_ATTEMPTS || (!lacksTop(screen) && focusHeading(screen)))
+      clearInterval(timer);
+  }, RETRY_MS);
   return () => clearInterval(timer);
 }
 
@@ -45,7 +46,7 @@ export function ScreenFocus({ title, children }: ScreenFocusProps) {
   const isInFront = useIsFocused();
   const isFirst = !useNavigation().canGoBack();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: it counts as the screen comes to the front
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the screen comes to the front
   useEffect(() => {
     if (!isInFront) return;
     const isBack = left.current?.isConnected;

@@ -3,8 +3,8 @@ import axios, { type AxiosAdapter, type InternalAxiosRequestConfig } from 'axios
 import { useState } from 'react';
 import { Image, Text } from 'react-native';
 import { pause, stopClock } from '../../../../test/waiting';
-import { createCookie, readCookieNow } from '../../../common/deviceCookies';
 import { setSignedInPerson } from '../../../common/person';
+import { createCookie, readCookieNow } from '../../../common/storage/deviceCookies';
 import { updateSettings } from '../../../entry/hostSettings';
 import { tripsRoutes } from '../../../entry/tripsRoutes';
 import { screenMap } from '../../../kit/redirection/vocabulary';

@@ -37,7 +37,9 @@ function StackHeader({ navigation, route, options }: NativeStackHeaderProps) {
 const header = (props: NativeStackHeaderProps) => <StackHeader {...props} />;
 const noHeader = () => null;
 
-/** Stores which of the two screens is in front, for the tours and for links. Web pages on top do not count. */
+/**
+ * Stores whether the trip lists or a booking is in front, for the tours and for links. Web pages on top do not count.
+ */
 const recordActiveScreen = ({ route: { name } }: { route: { name: string } }) => ({
   focus() {
     if (name === screenMap.TRIPS || name === screenMap.BOOKING) dispatchTrips(setActiveScreen(name));
@@ -53,7 +55,8 @@ export function TripsStackNavigator() {
   const isRouting = useTripsSelector(getIsRoutingInProgress);
   const owner = usePageOwner();
   const rows = screens({ ...tripsScreens(), AppTabNavigator: () => AppTabNavigator });
-  // The booking's page closes by itself, after it has stored what a pending link wants to open there.
+  // The lists stay when the traveller or the site changes. The booking's page closes by itself, after it has stored
+  // what a pending link wants to open there. All other screens are closed here.
   const ownerOf = (name: string) => (name === screenMap.TRIPS || name === screenMap.BOOKING ? 'all' : owner);
   return (
     <Stack.Navigator

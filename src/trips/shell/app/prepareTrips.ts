@@ -6,7 +6,8 @@ import { provideTripsScreens, type TripsScreens } from './screenTable';
 import { tripsAppForKit } from './tripsAppForKit';
 
 /**
- * Registers everything that must exist before the host calls or shows the Trips app. None of that code runs earlier.
+ * Registers everything that must exist before the host calls or shows the Trips app. The store and the screens are only
+ * created when they are first needed.
  */
 export function prepareTrips(screens: TripsScreens): void {
   provideTripsScreens(screens);

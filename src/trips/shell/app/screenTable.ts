@@ -20,8 +20,8 @@ export type TripsScreens = Omit<TripsScreenTable, 'AppTabNavigator'> & {
 let table: TripsScreens | undefined;
 
 /** Must be called once, when the app starts. */
-export function provideTripsScreens(given: TripsScreens): void {
-  table = given;
+export function provideTripsScreens(screens: TripsScreens): void {
+  table = screens;
 }
 
 export function tripsScreens(): TripsScreens {

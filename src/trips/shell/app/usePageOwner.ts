@@ -1,5 +1,5 @@
-import { useRefresh } from '../../../common/mountedRoots';
 import { useSignOutCount } from '../../../common/person';
+import { useRefresh } from '../../../common/ui/mountedRoots';
 import { tripsSite } from '../../services/lists/tripListCalls';
 
 /**

@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { AgentState, ChatbotState } from '../../domain/vocabulary/chat';
 import type { ChatbotPayload, ExchangeDetails } from './chatRecords';
 

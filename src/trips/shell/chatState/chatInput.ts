@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import { getStatusMessage } from '../../domain/alerts/statusTexts';
 import {
   getCCDForBooking,
@@ -25,12 +25,12 @@ export const ChatInputScenario = named(
 );
 export type ChatInputScenario = keyof typeof ChatInputScenario;
 
-/** Questions that the chat box suggests, by kind of booking. */
+/** Suggested questions for the chat, by kind of booking. The chat box does not show them. */
 export type ChatInputPrompts = Record<string, unknown>;
 
 type Entry = readonly [scenario: ChatInputScenario, prompts?: string];
 
-const otherKinds: Readonly<Record<number, Entry>> = {
+const nonFlightEntries: Readonly<Record<number, Entry>> = {
   [FlowType.HOTEL]: ['HOTEL_BOOKING', 'HotelBooking'],
   [FlowType.CAR]: ['CAR_BOOKING', 'CarBooking'],
   [FlowType.AIRPORT_TRANSFER]: ['AIRPORT_TAXI_BOOKING', 'AirportTaxiBooking'],
@@ -60,6 +60,6 @@ export function getChatInputPayload(
   const flowType = booking?.FlowType ?? FlowType.NONE;
   const isFlight = flowType === FlowType.AIR || flowType === FlowType.BREVASSA;
   const [scenario, key]: Entry =
-    (booking && isFlight ? flightEntry(booking, trip) : otherKinds[flowType]) ?? (['NONE'] as const);
+    (booking && isFlight ? flightEntry(booking, trip) : nonFlightEntries[flowType]) ?? (['NONE'] as const);
   return { placeholderObj: key ? prompts?.[key] : {}, chatInputScenario: scenario };
 }

@@ -1,5 +1,5 @@
-import { named } from '../../../common/named';
-import { getParsedData } from '../../../common/parsedData';
+import { named } from '../../../common/records/named';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { isSameGuid } from '../../services/frame/bookingInFront';
 import type { ExchangeDetails } from './chatRecords';
 

@@ -18,7 +18,7 @@ export type ChatRequest = {
   /** Identifies the caller in the chat's address. */
   source?: string;
   chatMedium?: string;
-  /** Must already be encoded. */
+  /** May already be encoded. */
   refferUrl?: string;
   ccdFlowOpenedFrom?: CcdFlowEntry;
   isFriSatArc?: boolean;

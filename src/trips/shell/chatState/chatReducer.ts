@@ -30,7 +30,7 @@ export const ChatbotReducer = createTripsReducer<ChatbotSliceState>(initialState
   SET_AGENT_STATE: ({ agentState }) => ({ agentState }),
   SET_AGENT_MESSAGE_DISPLAY: ({ agentMsgDisplay }) => ({ agentMsgDisplay }),
   SET_MINIMIZE_TRIGGERED: ({ minimizeTriggered }) => ({ minimizeTriggered }),
-  // Messages that could not be parsed count as unread, too.
+  // Messages without readable text, such as markup, count as unread, too.
   UPDATE_AGENT_MESSAGES: ({ agentMsg }, { agentMsgs, unreadMsgCount }) => ({
     agentMsgs: agentMsg ? [...agentMsgs, agentMsg] : agentMsgs,
     unreadMsgCount: unreadMsgCount + 1,

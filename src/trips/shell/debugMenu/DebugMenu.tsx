@@ -7,7 +7,7 @@ import { debugOptions } from '../../domain/state/debugOptions';
 import { type DebugChoice, debugChoices, forceState } from './debugChoices';
 
 function Choice({ option, placeholder, values, testID }: DebugChoice) {
-  const [, drawAgain] = useReducer((changes: number) => changes + 1, 0);
+  const [, rerender] = useReducer((changes: number) => changes + 1, 0);
   const names = Object.keys(values);
   const forced = debugOptions()[option];
   const chosen = forced === undefined ? undefined : names.find((name) => values[name] === forced);
@@ -20,7 +20,7 @@ function Choice({ option, placeholder, values, testID }: DebugChoice) {
         value={chosen ?? ''}
         onChange={(name) => {
           forceState(option, values[name]);
-          drawAgain();
+          rerender();
         }}
         textStyle={styles.text}
       />
@@ -35,7 +35,9 @@ function SoonCheckBox() {
   return <CheckBox label="Is within next 3 days" isChecked={isSoon} onChange={setSoon} />;
 }
 
-/** Lets testers force states that the services rarely return. Each choice lasts until the app closes. */
+/**
+ * Lets testers force states that the services rarely return. Values selected in the lists last until the app closes.
+ */
 export function DebugMenu() {
   const [isShown, setShown] = useState(false);
   return (

@@ -19,44 +19,46 @@ export const ExperimentCodes = {
 } as const;
 
 // Three experiments store the name of the variation. All others store whether the name is "variation".
-const answer =
+const resultAction =
   <Type extends string>(type: Type) =>
   <Value>(enable: Value) => ({ type, payload: { enable } });
-const asked =
+const loaderAction =
   <Type extends string>(type: Type) =>
   () => ({ type, payload: {} });
 
-export const setSitTogetherExperiment = answer('SET_SIT_TOGETHER_EXPERIMENT');
-export const setPaymentModuleImprovementExperiment = answer('SET_PAYMENT_MODULE_IMPROVEMENT_EXPERIMENT');
-export const setWhatCanWeHelpSectionExperiment = answer('SET_WHAT_CAN_WE_HELP_SECTION_EXPERIMENT');
-export const setWhatCanWeHelpSectionExperimentLoader = asked(
+export const setSitTogetherExperiment = resultAction('SET_SIT_TOGETHER_EXPERIMENT');
+export const setPaymentModuleImprovementExperiment = resultAction(
+  'SET_PAYMENT_MODULE_IMPROVEMENT_EXPERIMENT',
+);
+export const setWhatCanWeHelpSectionExperiment = resultAction('SET_WHAT_CAN_WE_HELP_SECTION_EXPERIMENT');
+export const setWhatCanWeHelpSectionExperimentLoader = loaderAction(
   'SET_WHAT_CAN_WE_HELP_SECTION_EXPERIMENT_LOADER',
 );
-export const setTripOptionEnhancementExperiment = answer('SET_TRIP_OPTION_ENHANCEMENT_EXPERIMENT');
-export const setTripOptionEnhancementExperimentLoader = asked(
+export const setTripOptionEnhancementExperiment = resultAction('SET_TRIP_OPTION_ENHANCEMENT_EXPERIMENT');
+export const setTripOptionEnhancementExperimentLoader = loaderAction(
   'SET_TRIP_OPTION_ENHANCEMENT_EXPERIMENT_LOADER',
 );
-export const setAddonsEnhancement = answer('SET_ADDONS_ENHANCEMENT_EXPERIMENT');
-export const setAddonsEnhancementExperimentLoader = asked('SET_ADDONS_ENHANCEMENT_EXPERIMENT_LOADER');
-export const setAncillaryNudgeMessagingBookingDetailsExperiment = answer(
+export const setAddonsEnhancement = resultAction('SET_ADDONS_ENHANCEMENT_EXPERIMENT');
+export const setAddonsEnhancementExperimentLoader = loaderAction('SET_ADDONS_ENHANCEMENT_EXPERIMENT_LOADER');
+export const setAncillaryNudgeMessagingBookingDetailsExperiment = resultAction(
   'SET_ANCILLARY_NUDGE_MESSAGING_BOOKING_DETAILS_EXPERIMENT',
 );
-export const setAncillaryNudgeMessagingBookingDetailsExperimentLoader = asked(
+export const setAncillaryNudgeMessagingBookingDetailsExperimentLoader = loaderAction(
   'SET_ANCILLARY_NUDGE_MESSAGING_BOOKING_DETAILS_EXPERIMENT_LOADER',
 );
-export const setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperiment = answer(
+export const setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperiment = resultAction(
   'SET_ANCILLARY_NUDGE_MESSAGING_HOMESCREEN_UPCOMING_BOOKING_EXPERIMENT',
 );
-export const setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoader = asked(
+export const setAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentLoader = loaderAction(
   'SET_ANCILLARY_NUDGE_MESSAGING_HOMESCREEN_UPCOMING_BOOKING_EXPERIMENT_LOADER',
 );
-export const setBoardingPassEnhancementExperiment = answer('SET_BOARDING_PASS_ENHANCEMENT_EXPERIMENT');
-export const setBoardingPassEnhancementExperimentLoader = asked(
+export const setBoardingPassEnhancementExperiment = resultAction('SET_BOARDING_PASS_ENHANCEMENT_EXPERIMENT');
+export const setBoardingPassEnhancementExperimentLoader = loaderAction(
   'SET_BOARDING_PASS_ENHANCEMENT_EXPERIMENT_LOADER',
 );
-export const setBoardingPassUpcomingCardEnhancementExperiment = answer(
+export const setBoardingPassUpcomingCardEnhancementExperiment = resultAction(
   'SET_BOARDING_PASS_UPCOMING_CARD_ENHANCEMENT_EXPERIMENT',
 );
-export const setBoardingPassUpcomingCardEnhancementExperimentLoader = asked(
+export const setBoardingPassUpcomingCardEnhancementExperimentLoader = loaderAction(
   'SET_BOARDING_PASS_UPCOMING_CARD_ENHANCEMENT_EXPERIMENT_LOADER',
 );

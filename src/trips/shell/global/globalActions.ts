@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 
 export const GlobalActionTypes = named(
   'SET_SELF_SERVE_SHOWN',

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../common/normalize';
-import { getParsedData } from '../../../common/parsedData';
 import { isAndroid } from '../../../common/platformValues';
 import { logFailure } from '../../../common/safeLog';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { ErrorBoundary } from '../../../common/ui/ErrorBoundary';
+import { normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getCCDForBooking, getCCVFromConfirmation } from '../../domain/booking/statusFlags';

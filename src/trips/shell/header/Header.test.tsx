@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement, ReactNode } from 'react';
 import { Provider } from 'react-redux';
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { setFrontBooking } from '../../services/lists/frontBookingActions';
 import { FrontBookingReducer } from '../../services/lists/frontBookingReducer';
 import {

@@ -1,8 +1,8 @@
 import { DrawerActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalize, normalizeWidth } from '../../../common/normalize';
 import { BrandLogo } from '../../../common/ui/BrandLogos';
 import { GradientBox } from '../../../common/ui/GradientBox';
+import { normalize, normalizeWidth } from '../../../common/ui/normalize';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { BackIcon, CloseButtonType, CloseIcon, HelpIcon } from '../../../kit/controls/icons';
@@ -77,7 +77,7 @@ export function Header(props: HeaderProps) {
   const chatPayload = useTripsSelector(getChatbotPayloadSelector);
   const isChatFromHost = isChatVisible && chatPayload?.fromMainApp;
   const { GradientColor1, GradientColor2, ...chat } = colors.Header;
-  const isOver = (screen: string) => props.route?.name === screen;
+  const isScreen = (screen: string) => props.route?.name === screen;
 
   return (
     <GradientBox
@@ -99,7 +99,7 @@ export function Header(props: HeaderProps) {
               onPress={() => (props.WebViewCanGoBack ? props.WebViewGoBack?.() : goBack(props))}
             />
           )}
-          {props.showNotification && isOver(screenMap.TRIPS) && <Notifications />}
+          {props.showNotification && isScreen(screenMap.TRIPS) && <Notifications />}
         </View>
         <View style={styles.middle}>
           {props.showLogo && (
@@ -111,7 +111,7 @@ export function Header(props: HeaderProps) {
         </View>
         <RightSide {...props} />
       </View>
-      {isOver(screenMap.BOOKING) && <BookingChatBox />}
+      {isScreen(screenMap.BOOKING) && <BookingChatBox />}
       {isSignedIn && props.showListingTabbar && hasListingTabs() && <ListingTabbar />}
     </GradientBox>
   );
@@ -124,7 +124,7 @@ const Notifications = () => (
 function RightSide(props: HeaderProps) {
   const colors = useKitColors();
   const hasTour = useTripsSelector(getShowBookingDetailsCoachMarkIconSelector);
-  const isOverTrips = props.route?.name === screenMap.TRIPS;
+  const isTripsScreen = props.route?.name === screenMap.TRIPS;
   const ChatIcon = hasListingTabs() ? HeaderChatIconV3 : HeaderChatIcon;
   const drawingSize = hasListingTabs() ? 20 : 17;
   return (
@@ -149,9 +149,9 @@ function RightSide(props: HeaderProps) {
           testID="minimize-button"
         />
       )}
-      {props.showNotification && !isOverTrips && <Notifications />}
+      {props.showNotification && !isTripsScreen && <Notifications />}
       {props.showHelpIcon && hasTour && <HelpIcon onPress={onHelpIconPress} testID="app-header-help-icon" />}
-      {isOverTrips && (
+      {isTripsScreen && (
         <ChatIcon
           height={32}
           width={32}

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { named } from '../../../common/named';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { named } from '../../../common/records/named';
 import { tabStop } from '../../../common/ui/keys';
 import { Mark } from '../../../common/ui/Mark';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

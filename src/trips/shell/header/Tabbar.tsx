@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeWidth } from '../../../common/normalize';
 import { arrowsBetween } from '../../../common/ui/keys';
+import { normalizeWidth } from '../../../common/ui/normalize';
 import { useIsCrowded } from '../../../common/ui/useIsCrowded';
 import { animateLayout } from '../../../kit/animateLayout';
 import { Tab, TabbarType } from './Tab';
@@ -43,19 +43,19 @@ export function Tabbar<Record extends TabRecord>({
   activeTabId,
   onTabPress,
   onCheckVerification,
-  scrollable: isLong = false,
+  scrollable: alwaysScrolls = false,
   tabbarType = TabbarType.SECONDARY,
   keyExtractor = ({ id }) => id,
   dataSourceCords,
   testID = 'tabbar',
   ...props
 }: TabbarProps<Record>) {
-  // The tabs become scrollable if their texts do not fit into equal shares of the width.
+  // With very large text, the tabs would not fit into equal shares of the width, so they become scrollable.
   const isCrowded = useIsCrowded() && tabbarType === TabbarType.PRIMARY;
-  const scrollable = isLong || isCrowded;
+  const scrollable = alwaysScrolls || isCrowded;
   // 0 can be the key of the first traveller or flight, but can also mean that no tab is selected.
-  const isEqual = tabs.some((tab) => keyExtractor(tab) === activeTabId);
-  const activeKey = isEqual || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
+  const hasActiveTab = tabs.some((tab) => keyExtractor(tab) === activeTabId);
+  const activeKey = hasActiveTab || activeTabId ? activeTabId : tabs[0] && keyExtractor(tabs[0]);
   const press = (key: Key) => {
     animateLayout();
     onTabPress(key);

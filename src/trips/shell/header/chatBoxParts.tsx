@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../kit/theme/look';

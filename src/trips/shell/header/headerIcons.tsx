@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../common/ui/normalize';
 import type { DrawingProps } from '../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
@@ -25,7 +25,7 @@ export const MinimizeIcon = ({ height, width, style, ...props }: BoxedIconProps)
   <Touchable
     {...props}
     style={[styles.icon, boxOf(height, width), style]}
-    hitSlop={REACH}
+    hitSlop={HIT_SLOP}
     accessibilityLabel={texts().MinimizeChat}
   >
     <MinimizeDrawing width={normalize(24)} height={normalize(24)} />
@@ -77,7 +77,7 @@ const chatIcon =
       {...props}
       testID={testID}
       style={[styles.icon, boxOf(height, width), style]}
-      hitSlop={REACH}
+      hitSlop={HIT_SLOP}
       accessibilityLabel={texts().ChatWithUs}
     >
       <Drawing height={normalizeHeight(svgHeight)} width={normalizeWidth(svgWidth)} color={iconColor} />
@@ -88,7 +88,7 @@ export const HeaderChatIcon = chatIcon(ChatDrawing);
 export const HeaderChatIconV3 = chatIcon(ChatDrawingV3);
 
 /** Width of the press area around the box of a small icon. */
-const REACH = 8;
+const HIT_SLOP = 8;
 
 const styles = StyleSheet.create({
   icon: {

@@ -1,5 +1,5 @@
 import { TripType } from '../../domain/vocabulary/bookingKinds';
-import { Id } from '../testIds';
+import { Id } from '../elementIds';
 
 type Texts = typeof globalThis.iLn.SelfServeResources;
 

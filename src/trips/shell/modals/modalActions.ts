@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { ModalState, ModalType } from '../../../kit/redirection/vocabulary';
 import type { ModalPayload } from './modalRecords';
 

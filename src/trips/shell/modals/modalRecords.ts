@@ -14,7 +14,10 @@ export type TripDetailsPayload = {
   serviceTypeCode?: string | number;
 };
 
-/** All other sheets accept any record from their callers. */
+/**
+ * Payload of a sheet. The fields of `TripDetailsPayload` are for the details sheet. All other sheets accept any record
+ * from their callers.
+ */
 export type ModalPayload = TripDetailsPayload & Record<string, unknown>;
 
 /** There is at most one sheet of each type. */

@@ -1,6 +1,6 @@
 import { stackMap } from '../../../kit/redirection/vocabulary';
 
-/** Maps the host's tabs to the host's screens. The Trips app only renders these tabs. */
+/** Maps tabs of the host to the host's screens. The Trips app shows these tabs, but not their content. */
 export const appTabSwitchMap: Readonly<Record<string, string | undefined>> = {
   [stackMap.SEARCH_STACK]: 'homeScreen',
   [stackMap.BOOK_NOW_STACK]: 'homeScreen',

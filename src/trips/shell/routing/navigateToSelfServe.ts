@@ -36,8 +36,8 @@ export function navigateToSelfServe(
   if (guid) {
     const route = getDeepLinkRedirection(deepLinkType || DeepLinkType.CONFIRMATION, guid, url);
     dispatchTrips(updateRoute(route.screen, { ...route.payload, originalDeeplinkPayload: payload }));
-    const isWayOpen = navigation && getUserSelector(tripsState());
-    if (screen === screenMap.BOOKING && route.screen === screen && !isWayOpen) {
+    const canOpenBooking = navigation && getUserSelector(tripsState());
+    if (screen === screenMap.BOOKING && route.screen === screen && !canOpenBooking) {
       // The lists ask the traveller to sign in if necessary, and then open the booking.
       dispatchTrips(updateIsRoutingInProgress(true));
       screen = screenMap.TRIPS;

@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../test/tripsServices';
+import { startTrips } from '../../../../test/startTrips';
 import { getIsRoutingInProgress } from '../../domain/state/tripsSelectors';
 import { GlobalReducer } from '../global/globalReducer';
 import { updateUser } from '../user/userActions';

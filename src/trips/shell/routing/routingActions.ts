@@ -1,5 +1,5 @@
 import omitBy from 'lodash/omitBy';
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { RedirectionPayload } from '../../../kit/redirection/redirectionParams';
 
 export const RoutingActionTypes = named(

@@ -47,5 +47,7 @@ export function openBookingSection(link?: unknown): void {
 export const checkIsSeatmapOpenedFromDeeplink = (): boolean =>
   getDeeplinkTypeSelector(tripsState()) === DeepLinkType.SEAT_SELECTION;
 
-/** Clears the route after the screens have followed it, so that it is not followed again. */
+/**
+ * Clears the pending route, either after the screens have followed it or because the traveller has opened another trip.
+ */
 export const resetRouting = (): void => dispatchTrips(resetRoute());

@@ -25,14 +25,14 @@ const withPersonalReset = (slices: ReducerMap): ReducerMap =>
 export function configureStore() {
   const store = createEffectStore<TripsState>(withPersonalReset(rootReducer()), rootSaga);
   provideTripsStore(store);
-  onPersonLeft((present, { name }) => {
+  onPersonLeft((currentPerson, { name }) => {
     // The session may only have expired, so the selected seats and lounges are kept for the traveller's return.
     saveBookingChoice(name);
     store.dispatch(personLeft());
     // The traveller may have left in the flight app, which does not notify this store.
     const user = store.getState().UserReducer?.user;
-    if (user && (!present || isAnotherPerson(present, user)))
-      store.dispatch(updateUser(present ? ({ ...present } as TripsUser) : undefined));
+    if (user && (!currentPerson || isAnotherPerson(currentPerson, user)))
+      store.dispatch(updateUser(currentPerson ? ({ ...currentPerson } as TripsUser) : undefined));
   });
   return store;
 }

@@ -1,8 +1,8 @@
 import { type BottomTabNavigationOptions, createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { useNavigation } from '@react-navigation/native';
 import { Platform, useWindowDimensions } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { isIOS, screenHeight } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { stackMap } from '../../../kit/redirection/vocabulary';
 import { useKitColors } from '../../../kit/theme/look';
 import type { Palette } from '../../../kit/theme/palette';

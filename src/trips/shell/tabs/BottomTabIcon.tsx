@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 import type { DrawingProps } from '../../../kit/controls/controlDrawings';
 import { ResponsiveText } from '../../../kit/text/ResponsiveText';
 import {

@@ -1,6 +1,6 @@
 import { stackMap } from '../../../kit/redirection/vocabulary';
 import { PortalID } from '../../domain/vocabulary/bookingKinds';
-import { Id } from '../testIds';
+import { Id } from '../elementIds';
 import type { BottomTabbarIconType } from './BottomTabIcon';
 
 type Texts = typeof globalThis.iLn.SelfServeResources;
@@ -52,7 +52,7 @@ export function currentTabs(): { isLight: boolean; rows: readonly TabRow[] } {
   const isLight = homeScreenUpdate === 'variation1' || homeScreenUpdate === 'variation2';
   const missing = missingTabs(kestrovaWalletEnabled);
   // Without `navigateToScreen`, a press on one of the host's tabs would do nothing.
-  const isAlive = (name: string) => Boolean(globalThis.navigateToScreen) || name === stackMap.TRIPS_STACK;
-  const rows = (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name) && isAlive(name));
+  const isUsable = (name: string) => Boolean(globalThis.navigateToScreen) || name === stackMap.TRIPS_STACK;
+  const rows = (isLight ? stacksV2 : stacks).filter(({ name }) => !missing.includes(name) && isUsable(name));
   return { isLight, rows };
 }

@@ -22,7 +22,7 @@ export function useHostBackButton(navigation: Navigation): void {
   const isTourShown = useTripsSelector(getCoachMarksShownSelector);
   const isShown = useTripsSelector(getSelfServeShownSelector);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the newest watcher is asked first, also of an opened chat
+  // biome-ignore lint/correctness/useExhaustiveDependencies: registers again when the chat changes, because the latest handler is called first
   useEffect(
     () =>
       watchBackButton(() => {

@@ -1,5 +1,5 @@
-import { normalizeHeight } from '../../../common/normalize';
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { capitalizeString, getCommaAndSeparatedString } from '../../../kit/text/textUtils';
 import { type CoachMarkDetails, CoachMarkPage } from './coachMarkRecords';
 
@@ -30,7 +30,10 @@ const TAB =
   'M12.737 5.88634C14.3541 2.30324 17.9206 0 21.8517 0H130.018C134.048 0 137.684 2.4185 139.241 6.13485L150.5 33H0.5L12.737 5.88634Z';
 export const TAB_SIZE = { width: 150, height: 33 };
 
-/** Steps that no `nextId` refers to are never shown. */
+/**
+ * Returns the steps of the tour by id. Apart from the first one, a step is only shown if the `nextId` of another step
+ * refers to it.
+ */
 export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<string, CoachMarkDetails> {
   const texts = getParsedData<TourTexts | null>(
     globalThis.iLn.SelfServeResources.BookingDetailsCoachMarkContent,
@@ -43,7 +46,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
   );
 
   /** Returns the part of a step's text that lists the available offers. */
-  const words = (id: string, names: readonly [name: string, isOffered?: boolean][]) =>
+  const offersText = (id: string, names: readonly [name: string, isOffered?: boolean][]) =>
     getCommaAndSeparatedString(
       names
         .map(([name, isOffered]) => (isOffered && texts?.[id]?.recommendedContent?.[name]) || '')
@@ -55,7 +58,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
   };
 
   const actions =
-    words('TRIP_CARD_ACTIONS', [
+    offersText('TRIP_CARD_ACTIONS', [
       ['seat', offers.seatsPurchasable],
       ['baggage', offers.baggagePurchasable],
       ['insurance', offers.insurancePurchasable],
@@ -63,7 +66,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
       ['lounge', offers.loungePurchasable],
     ]) || texts?.TRIP_CARD_ACTIONS?.recommendedContent?.default;
   const aboutActions = step('TRIP_CARD_ACTIONS', 'VIEW_DETAILS', '{recommendedTripActions}', actions);
-  const besides = words('CROSS_SELL', [
+  const crossSellText = offersText('CROSS_SELL', [
     ['hotel', offers.showHotelRecommendations],
     ['car', offers.showCarRecommendations],
     ['airportTaxi', offers.airportTaxiEnabled],
@@ -92,7 +95,7 @@ export function getBookingDetailsCoachMarkDetails(offers: TourOffers): Record<st
       content: step('VIEW_DETAILS', 'WHAT_CAN_WE_HELP_YOU_WITH'),
     },
     WHAT_CAN_WE_HELP_YOU_WITH: { content: step('WHAT_CAN_WE_HELP_YOU_WITH', tail[0]) },
-    CROSS_SELL: { content: step('CROSS_SELL', tail[1], '{recommendCrossSellOptions}', besides) },
+    CROSS_SELL: { content: step('CROSS_SELL', tail[1], '{recommendCrossSellOptions}', crossSellText) },
     RECOMMENDED_ADDONS: { content: step('RECOMMENDED_ADDONS', '', '{addonsRecommended}', addOns) },
   };
 }

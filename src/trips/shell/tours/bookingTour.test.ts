@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { createEffectStore } from '../../../kit/store/createEffectStore';
 import { provideTripsStore, type TripsState, tripsState } from '../../domain/state/tripsState';
 import { getBookingDetailsCoachMarkDetails, type TourOffers, withoutSteps } from './bookingDetailsTour';

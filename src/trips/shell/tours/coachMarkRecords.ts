@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 
 /** Pages with a tour. The values are part of stored keys and of event names. */
 export const CoachMarkPage = { BOOKING_DETAILS: 'booking_details', SEAT_MAP: 'seat_map' } as const;

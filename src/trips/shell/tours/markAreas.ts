@@ -1,7 +1,7 @@
 import type { RefObject } from 'react';
 import type { View } from 'react-native';
-import { normalizeHeight } from '../../../common/normalize';
 import { screenHeight } from '../../../common/platformValues';
+import { normalizeHeight } from '../../../common/ui/normalize';
 import { dispatchTrips, tripsState } from '../../domain/state/tripsState';
 import { type CoachMarkArea, CoachMarkPage, type CoachMarkPageDetails } from './coachMarkRecords';
 import {
@@ -66,10 +66,10 @@ function withoutScrollOffset(page: CoachMarkPage, areas: Areas): Areas {
   const base = page === CoachMarkPage.BOOKING_DETAILS ? areas.SHARE_ICON?.top : undefined;
   const original = tour()?.shareIconOriginalTop ?? 0;
   if (base === undefined || base >= original) return areas;
-  const way = original - base;
+  const distance = original - base;
   const move = (area: CoachMarkArea) => {
     if (area.pageId !== page || area.avoidUpdateOnScroll) return area;
-    const top = (area.top ?? 0) + way;
+    const top = (area.top ?? 0) + distance;
     return { ...area, top, screenToBeScrolled: liesTooLow(top, area.height ?? 0) };
   };
   return Object.fromEntries(Object.entries(areas).map(([id, area]) => [id, move(area)]));

@@ -21,7 +21,10 @@ function isScreenFree(): boolean {
   );
 }
 
-/** The tour starts automatically when the booking is opened for the first time. */
+/**
+ * Shows the icon that starts the tour of a confirmed upcoming trip. Once per booking, the tour starts automatically, if
+ * nothing covers the booking's page.
+ */
 export async function offerBookingTour(tid: TransactionId, isConfirmedUpcoming: boolean): Promise<void> {
   if (!isConfirmedUpcoming) return;
   logEvent(`${page}_${EventNames.COACH_MARKS_ICON_SHOWN}`, { tid }, { tid });

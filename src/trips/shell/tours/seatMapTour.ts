@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../common/parsedData';
+import { getParsedData } from '../../../common/storage/parsedData';
 import { type CoachMarkDetails, CoachMarkPage } from './coachMarkRecords';
 
 type StepTexts = { title?: string; description?: string };

@@ -1,7 +1,7 @@
-import { startTrips, type TripsAnswer } from '../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../test/startTrips';
 import { settled } from '../../../../test/waiting';
-import { readCookieNow } from '../../../common/deviceCookies';
 import { countSignOuts } from '../../../common/person';
+import { readCookieNow } from '../../../common/storage/deviceCookies';
 import { getVqTravelerObj } from './sessionCookies';
 import { getAuthToken, getUser } from './userActions';
 import { setUserDetails } from './userCalls';
@@ -92,13 +92,13 @@ test('of two help tokens, the one requested last is kept', async () => {
 test('the host sets the signed-in traveller, and a change removes the data of the previous one', () => {
   const { user, types } = start([204]);
   setUserDetails({ PersonId: 1, Email: 'a@mail.example' });
-  const departures = countSignOuts();
+  const signOuts = countSignOuts();
   setUserDetails({ PersonId: 1, FirstName: 'Ann' });
-  expect([user().user?.FirstName, countSignOuts()]).toEqual(['Ann', departures]);
+  expect([user().user?.FirstName, countSignOuts()]).toEqual(['Ann', signOuts]);
   expect(types()).not.toContain('RESET_TRIPS');
   setUserDetails({ PersonId: 2 });
   setUserDetails();
-  expect([user().user, countSignOuts()]).toEqual([undefined, departures + 2]);
+  expect([user().user, countSignOuts()]).toEqual([undefined, signOuts + 2]);
   expect(types()).toContain('RESET_TRIPS');
 });
 

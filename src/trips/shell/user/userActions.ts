@@ -1,4 +1,4 @@
-import { named } from '../../../common/named';
+import { named } from '../../../common/records/named';
 
 /** The signed-in traveller, as provided by the profile service or the host. */
 export type TripsUser = {

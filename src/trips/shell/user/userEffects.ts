@@ -1,5 +1,5 @@
 import { all, call } from 'redux-saga/effects';
-import { apiRequest, type HttpResult } from '../../../common/apiRequest';
+import { apiRequest, type HttpResult } from '../../../common/http/apiRequest';
 import { countSignOuts, PERSON_LEFT, setSignedInPerson } from '../../../common/person';
 import { logFailure } from '../../../common/safeLog';
 import { SESSION_EXPIRED } from '../../../common/signIn/signInClient';
@@ -9,8 +9,8 @@ import {
   type AnswerCallback,
   createRequestEffect,
   type EffectInput,
+  hasErrorStatus,
   inputOf,
-  isRefusal,
 } from '../../services/frame/createRequestEffect';
 import { endedBy } from '../../services/frame/endedBy';
 import { CookieName, createCookie } from '../../services/frame/siteCookies';
@@ -19,19 +19,22 @@ import { type TripsUser, UserActionTypes, updateUser } from './userActions';
 
 const userFields = ['FirstName', 'LastName', 'Email', 'PersonId'];
 
-/** Returns whether the response contains no user. The service also reports an expired session in a record. */
-const isNobody = (result: HttpResult<TripsUser>): boolean =>
+/**
+ * Returns whether the response contains no user. For an expired session, the service may respond with a message
+ * instead.
+ */
+const hasNoUser = (result: HttpResult<TripsUser>): boolean =>
   result.response?.Message === SESSION_EXPIRED ||
-  (isRefusal(result) && !userFields.some((field) => result.response?.[field]));
+  (hasErrorStatus(result) && !userFields.some((field) => result.response?.[field]));
 
 export const GetUser = createRequestEffect<object, TripsUser>({
   start: UserActionTypes.FETCH_USER,
-  signedIn: true,
+  needsSession: true,
   call: () => ({ url: `${getBaseUrls().PROFILES_V1}/traveler/userdetails` }),
   result: 'USERDETAILS_API_RESULT',
   error: 'USERDETAILS_API_ERROR',
-  isFailure: isNobody,
-  noAnswer: 'Cannot fetch user!',
+  isFailure: hasNoUser,
+  noAnswerError: 'Cannot fetch user!',
   done: (user) => updateUser({ ...user }),
   failed: UserActionTypes.FAILED_USER,
   defaultError: 'User fetch API error.',
@@ -40,13 +43,13 @@ export const GetUser = createRequestEffect<object, TripsUser>({
 type TokenAnswer = { token?: string };
 
 async function fetchToken(callback?: AnswerCallback<TokenAnswer>): Promise<string | undefined> {
-  const departures = countSignOuts();
+  const signOuts = countSignOuts();
   const { response } = await apiRequest<TokenAnswer>(
     `${getBaseUrls().NEED_HELP}/Users/authenticate`,
     { method: 'POST', responseType: 'json', headers: await needHelpAuthHeaders() },
     callback,
   );
-  return departures === countSignOuts() ? response?.token : undefined;
+  return signOuts === countSignOuts() ? response?.token : undefined;
 }
 
 async function saveTokenCookie(token: string): Promise<void> {
@@ -59,8 +62,8 @@ async function saveTokenCookie(token: string): Promise<void> {
 }
 
 /**
- * Requests the token for the need-help service. After a failure, callers that wait for the token do not get one. A
- * token is not stored if a newer request has started in the meantime.
+ * Requests the token for the need-help service and passes the response to the callback. The token is stored for later
+ * requests, unless the traveller has signed out in the meantime.
  */
 export function* GetAuthToken(
   action: EffectInput<object, TokenAnswer> = {},

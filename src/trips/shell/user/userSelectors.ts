@@ -8,7 +8,7 @@ export const getUserLoaderSelector = signedIn('userLoader');
 export const getUserErrorSelector = signedIn('userError');
 
 /** Error messages that mean that no traveller is signed in. */
-const nobody: readonly unknown[] = ['Authentication failed.', SESSION_EXPIRED];
+const signedOutErrors: readonly unknown[] = ['Authentication failed.', SESSION_EXPIRED];
 
 /**
  * Returns whether there is a session, but its user could not be loaded. The traveller must not be asked to sign in for
@@ -16,7 +16,7 @@ const nobody: readonly unknown[] = ['Authentication failed.', SESSION_EXPIRED];
  */
 export const getIsUserUnknownSelector = (state: TripsState): boolean => {
   const error = getUserErrorSelector(state);
-  return !getUserSelector(state) && Boolean(error) && !nobody.includes(error);
+  return !getUserSelector(state) && Boolean(error) && !signedOutErrors.includes(error);
 };
 
 export const getHasSessionEndedSelector = (state: TripsState): boolean =>

@@ -1,16 +1,16 @@
 import { isIOS } from '../../../../common/platformValues';
-import { useSitePage } from '../../../../kit/redirection/useSitePage';
+import { useTrustedAddress } from '../../../../kit/redirection/useTrustedAddress';
 import { isTrustedPage } from '../../../../kit/redirection/webDomains';
 import { airHistory } from '../../../config/airHistory';
 import type { RouteProps } from '../../../config/airRoutes';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { openInBrowser, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import { openInBrowser, readOpenMessage, useNavigationHandler, withOpenShim } from './webPages';
 
 const TRIPS = '/mytrips/mybookings';
-const besidePages = ['/travelerassistclassic', '/post-ticketing-fees', 'infoblueribbonbags'];
+const separatePages = ['/travelerassistclassic', '/post-ticketing-fees', 'infoblueribbonbags'];
 
-/** Opens a page of the site above the current one, and any other page in the browser. */
-const openBeside = (address: string) =>
+/** Opens a page that the app trusts above the current one, and any other page in the browser. */
+const openSeparately = (address: string) =>
   isTrustedPage(address) ? globalThis.openURL?.(address) : openInBrowser(address);
 
 /**
@@ -23,16 +23,16 @@ export function checkExternalRoute(address: string): boolean {
   else if (link.includes('/confirmation')) {
     airHistory.push({ pathname: '/confirmationnext', search: `guid=${address.split('?guid=')[1] ?? ''}` });
   } else if (link.includes('/serviceagreement')) {
-    if (isIOS) openBeside(address);
-  } else if (besidePages.some((page) => link.includes(page))) openBeside(address);
+    if (isIOS) openSeparately(address);
+  } else if (separatePages.some((page) => link.includes(page))) openSeparately(address);
   else return true;
   return false;
 }
 
 /** The site's page for changing a booked trip. The query of the route is the full URL of that page. */
 export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
-  const follow = useNewAddresses(checkExternalRoute);
-  const uri = useSitePage(location.search, () => {
+  const handleNavigation = useNavigationHandler(checkExternalRoute);
+  const uri = useTrustedAddress(location.search, () => {
     airHistory.goBack();
     if (!location.search) airHistory.push(TRIPS);
   });
@@ -49,7 +49,7 @@ export function ChangeMyTrip({ location }: Pick<RouteProps, 'location'>) {
       // Links are checked before they load. Navigation by the page's own script is only reported to
       // `onNavigationStateChange`.
       onShouldStartLoadWithRequest={({ url }) => checkExternalRoute(url)}
-      onNavigationStateChange={follow}
+      onNavigationStateChange={handleNavigation}
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (!address || !checkExternalRoute(address) || !address.toLowerCase().includes('/chatbot')) return;

@@ -4,11 +4,11 @@ import type { RouteProps } from '../../../config/airRoutes';
 import { useAppStore } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { recordDeclinedCard, resetRatingRequest, scheduleRatingRequest } from './appRating';
+import { resetRatingRequest, scheduleRatingRequest, suppressRatingRequest } from './appRating';
 import { checkChangeMyTripRoute } from './confirmationLinks';
 import { NotificationOpt } from './notify/NotificationOpt';
 import { isSelfServeOn } from './selfServe';
-import { guidOf, look, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import { guidOf, languageAndTheme, readOpenMessage, useNavigationHandler, withOpenShim } from './webPages';
 
 type ConfirmationProps = Pick<RouteProps, 'location'> & {
   /** Query string from a host that mounts the flight app directly on this page. */
@@ -17,7 +17,7 @@ type ConfirmationProps = Pick<RouteProps, 'location'> & {
 
 function firstAddress({ location, props = '' }: ConfirmationProps): string {
   const query = airHistory.location.pathname === '/' ? props : location.search;
-  return `${globalThis.DOMAIN}/confirmationnext${query}${look()}`;
+  return `${globalThis.DOMAIN}/confirmationnext${query}${languageAndTheme()}`;
 }
 
 /** If a navigation loses the dark theme, the page is reloaded with it. */
@@ -36,7 +36,7 @@ function useThemedPage(page: ConfirmationProps) {
 /** Confirmation of a booking, as a page of the site. */
 export function ConfirmationInner(page: ConfirmationProps) {
   const { uri, keepTheme } = useThemedPage(page);
-  const follow = useNewAddresses((address) => {
+  const handleNavigation = useNavigationHandler((address) => {
     keepTheme(address);
     checkChangeMyTripRoute(address);
   });
@@ -51,7 +51,7 @@ export function ConfirmationInner(page: ConfirmationProps) {
       originWhitelist={['*']}
       javaScriptCanOpenWindowsAutomatically
       enableKeyboardHeightAdjust
-      onNavigationStateChange={follow}
+      onNavigationStateChange={handleNavigation}
       onLoad={() => {
         scheduleRatingRequest();
         setLoaded(true);
@@ -59,7 +59,7 @@ export function ConfirmationInner(page: ConfirmationProps) {
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (address) checkChangeMyTripRoute(address);
-        if (event.nativeEvent.data === 'ccd:true') recordDeclinedCard();
+        if (event.nativeEvent.data === 'ccd:true') suppressRatingRequest();
       }}
     >
       {isLoaded && asksToNotify && <NotificationOpt />}
@@ -67,16 +67,19 @@ export function ConfirmationInner(page: ConfirmationProps) {
   );
 }
 
-/** Members see their confirmation in the Trips app if the host has enabled that, all others on the site's page. */
+/**
+ * Members see their confirmation in the Trips app if the host and the settings enable that, all others on the site's
+ * page.
+ */
 export function Confirmation(page: ConfirmationProps) {
   const store = useAppStore();
   const [isOnSite, setOnSite] = useState(false);
   // biome-ignore lint/correctness/useExhaustiveDependencies: decided once, when the page opens
   useEffect(() => {
     const state = store.getState();
-    const { EnableRedirectionAfterBookingCompletion: isWanted } =
+    const { EnableRedirectionAfterBookingCompletion: isRedirectEnabled } =
       globalThis.torvikSetting.ServiceModeConfigurationSettings;
-    if (!selectIsSignedIn(state) || !isSelfServeOn(state) || !isWanted) {
+    if (!selectIsSignedIn(state) || !isSelfServeOn(state) || !isRedirectEnabled) {
       setOnSite(true);
       return;
     }

@@ -11,7 +11,14 @@ import { useAppStore } from '../../../store/hooks';
 import { selectIsSignedIn } from '../../../store/session';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
 import { isSelfServeOn } from './selfServe';
-import { guidOf, look, openInBrowser, readOpenMessage, useNewAddresses, withOpenShim } from './sitePages';
+import {
+  guidOf,
+  languageAndTheme,
+  openInBrowser,
+  readOpenMessage,
+  useNavigationHandler,
+  withOpenShim,
+} from './webPages';
 
 declare global {
   /** Called by the host's back button on the page with hotels and cars for a booked trip. */
@@ -38,16 +45,24 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
     globalThis.crossSellBack = goBack;
   }, [goBack]);
 
-  const follow = useNewAddresses((address) => {
+  const handleNavigation = useNavigationHandler((address) => {
     const link = address.toLowerCase();
     const state = store.getState();
-    const { EnableRedirectionAfterCCDAtBookingCompletion: isWanted } =
+    const { EnableRedirectionAfterCCDAtBookingCompletion: isRedirectEnabled } =
       globalThis.torvikSetting.ServiceModeConfigurationSettings;
     if (link.includes('/confirmation')) {
       logEvent({ Category: 'cross_sell', Label: 'confirmation', Action: 'redirect' });
       logEvent({ Category: 'self_serve', Label: 'view_details_confirmation', Action: 'clicked' });
-      airHistory.push({ pathname: '/confirmationnext', search: `guid=${guid}&source=crosssell${look()}` });
-    } else if (link.includes('/ccdv1/') && selectIsSignedIn(state) && isSelfServeOn(state) && isWanted) {
+      airHistory.push({
+        pathname: '/confirmationnext',
+        search: `guid=${guid}&source=crosssell${languageAndTheme()}`,
+      });
+    } else if (
+      link.includes('/ccdv1/') &&
+      selectIsSignedIn(state) &&
+      isSelfServeOn(state) &&
+      isRedirectEnabled
+    ) {
       airHistory.push('/');
       const target = { guid, deepLinkType: 'confirmation_after_booking', url: link };
       globalThis.openAgentApp?.(true, 'booking', target);
@@ -65,7 +80,7 @@ export function CrossSell({ location }: Pick<RouteProps, 'location'>) {
         originWhitelist={['*']}
         onNavigationStateChange={(state) => {
           canGoBack.current = state.canGoBack;
-          follow(state);
+          handleNavigation(state);
         }}
         onLoad={() => logEvent({ Category: 'cross_sell', Action: 'loaded', Label: '' })}
         onMessage={(event) => {

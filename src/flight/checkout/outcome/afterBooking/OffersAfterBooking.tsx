@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { askExperiment } from '../../../../common/askExperiment';
-import { removeParameterFromUrl } from '../../../../common/queryString';
+import { removeParameterFromUrl } from '../../../../common/links/queryString';
 import { airHistory } from '../../../config/airHistory';
 import type { RouteProps } from '../../../config/airRoutes';
 import { WebViewScreen } from '../../../ui/popUp/WebViewScreen';
-import { guidOf, look, openInBrowser, readOpenMessage, useNewAddresses } from './sitePages';
+import { guidOf, languageAndTheme, openInBrowser, readOpenMessage, useNavigationHandler } from './webPages';
 
 const hotelPages = ['vqnap/hotels', 'trip/hotels'];
 const isHotelPage = (link: string) => hotelPages.some((page) => link.includes(page));
@@ -13,11 +13,14 @@ const isHotelPage = (link: string) => hotelPages.some((page) => link.includes(pa
 export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
   const [{ guid, uri }] = useState(() => ({
     guid: guidOf(location.search),
-    uri: `${globalThis.DOMAIN}${location.pathname}${location.search}&appbooknext=v1${look()}`,
+    uri: `${globalThis.DOMAIN}${location.pathname}${location.search}&appbooknext=v1${languageAndTheme()}`,
   }));
 
   const openConfirmation = () =>
-    airHistory.push({ pathname: '/confirmationnext', search: `guid=${guid}&source=payment${look()}` });
+    airHistory.push({
+      pathname: '/confirmationnext',
+      search: `guid=${guid}&source=payment${languageAndTheme()}`,
+    });
   const openCrossSell = async () => {
     const isOffered =
       (await askExperiment('crosssell', 'control')) === 'variation' ||
@@ -27,7 +30,7 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
     if (isOffered) airHistory.push({ pathname: '/tripnext/', search: location.search });
     else openConfirmation();
   };
-  const follow = useNewAddresses((address) => {
+  const handleNavigation = useNavigationHandler((address) => {
     const link = address.toLowerCase();
     if (!link || link.includes('/bookingnext') || link.includes('/remotesearch')) return;
     const isCrossSell = link.includes('crosssell') || link.includes('tripnext');
@@ -55,7 +58,7 @@ export function BookingNext({ location }: Pick<RouteProps, 'location'>) {
         openInBrowser(link);
         return false;
       }}
-      onNavigationStateChange={follow}
+      onNavigationStateChange={handleNavigation}
       onMessage={(event) => {
         const address = readOpenMessage(event);
         if (address) openInBrowser(address);

@@ -25,7 +25,7 @@ export function scheduleRatingRequest(): void {
   globalThis.confirmationPageAlreadyLoaded = true;
 }
 
-export function recordDeclinedCard(): void {
+export function suppressRatingRequest(): void {
   if (startedAt !== undefined) {
     const Value = JSON.stringify({ ccdPopupShownAfterMilliseconds: Date.now() - startedAt });
     logEvent({ ...analyticsEvents.ccdPopupShownAfter, Value });

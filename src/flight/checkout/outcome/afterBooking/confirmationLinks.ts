@@ -1,10 +1,10 @@
-import { wholeAddress } from '../../../../common/outsideAddress';
+import { wholeAddress } from '../../../../common/links/outsideAddress';
 import { isTrustedPage } from '../../../../kit/redirection/webDomains';
 import { airHistory } from '../../../config/airHistory';
-import { getAppClient, openInBrowser } from './sitePages';
+import { getAppClient, openInBrowser } from './webPages';
 
 declare global {
-  /** Read by the host: the page that the traveller opened from the confirmation. */
+  /** Read by the host: name of the last screen, such as "changemytrip". */
   var lastScreenName: string | undefined;
   var isFromConfirmation: boolean | undefined;
 }
@@ -18,7 +18,7 @@ const withOwnNumbers = (address: string) =>
     .replace(/AppClient=[1-9]/g, `AppClient=${getAppClient()}`)
     .replace(/PortalID=[1-9]{3}/g, `PortalID=${globalThis.PORTAL_ID}`);
 
-/** Follows a link of the confirmation page. Only the site's own pages open inside the app. */
+/** Follows a link of the confirmation page. Only pages that the app trusts open inside it. */
 export function checkChangeMyTripRoute(written: string): void {
   const address = wholeAddress(written);
   if (!address) return;

@@ -13,7 +13,7 @@ import { PaymentStep } from '../../frame/PaymentStep';
 import type { StepPageProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { addedProtection } from '../../payment/addedProtection';
-import { BookAnswer } from '../../payment/page/BookAnswer';
+import { BookErrorNotice } from '../../payment/page/BookErrorNotice';
 import { BookLinks } from '../../payment/page/BookLinks';
 import { ResortFee } from '../../payment/page/BookNotices';
 import { ConsentRow } from '../../payment/page/ConsentRow';
@@ -25,8 +25,8 @@ import { useBookPage } from '../../payment/page/useBookPage';
 import { usePaymentSettings } from '../../payment/page/usePaymentSettings';
 import { PriceDetails } from '../../price/panel/PriceDetails';
 
-/** Returns whether an experiment places the consent to other airports or dates among the terms. */
-function useAlternateTest(): boolean {
+/** Returns whether an experiment shows its variant of the consent to other airports or dates. */
+function useAlternateExperiment(): boolean {
   const contract = useAppSelector(selectContract);
   const isAlternate = Boolean(contract?.IsNearByAirport || contract?.alternateDate);
   const [isOn, setOn] = useState(false);
@@ -71,7 +71,7 @@ export function CcdPage(frame: StepPageProps) {
   const styles = sheet(colors);
   const page = useBookPage(frame);
   const paymentSettings = usePaymentSettings();
-  const isAlternateTest = useAlternateTest();
+  const isAlternateTest = useAlternateExperiment();
   const { isPaymentData, DefaultValueOpaqueType } = useAppSelector(selectPayment);
   const contract = useAppSelector(selectContract);
   const car = useAppSelector((state) => state.airPayment.sent?.car);
@@ -89,7 +89,7 @@ export function CcdPage(frame: StepPageProps) {
       contentContainerStyle={styles.content}
     >
       <Declined />
-      <BookAnswer scrollTo={page.scrollTo} isCardChange />
+      <BookErrorNotice scrollTo={page.scrollTo} isCardChange />
       <ForterLoader />
       <PaymentOptions isCcdOnApps isCapture={false} {...{ paymentSettings }} scrollTo={page.scrollTo} />
       <TripBlock isCcdOnApps isCapture={false} names={page.names} />

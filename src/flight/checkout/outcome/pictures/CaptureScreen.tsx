@@ -13,18 +13,18 @@ import { BookStep } from '../../payment/page/Book';
 import { ReviewStep } from '../../review/Review';
 import { RecommendedPayment } from '../recommended/RecommendedPayment';
 import { type Album, getAlbum, savePicture } from './album';
+import { frozenStore } from './frozenStore';
 import { keepUnreachable } from './keepUnreachable';
-import { stillStore } from './stillStore';
 import { takePicture } from './takePicture';
 
-type Copy = { name: string; Page: ComponentType<OuterProps>; half?: OuterProps };
+type Copy = { name: string; Page: ComponentType<OuterProps>; hiddenHalf?: OuterProps };
 
 const checkout = (): Copy[] => [
   { name: 'pax', Page: PassengerPage },
-  { name: 'review1', Page: ReviewStep, half: { hideBottom: true } },
-  { name: 'review2', Page: ReviewStep, half: { hideTop: true } },
-  { name: 'payment1', Page: BookStep, half: { hideBottom: true } },
-  { name: 'payment2', Page: BookStep, half: { hideTop: true } },
+  { name: 'review1', Page: ReviewStep, hiddenHalf: { hideBottom: true } },
+  { name: 'review2', Page: ReviewStep, hiddenHalf: { hideTop: true } },
+  { name: 'payment1', Page: BookStep, hiddenHalf: { hideBottom: true } },
+  { name: 'payment2', Page: BookStep, hiddenHalf: { hideTop: true } },
 ];
 const order = ['recommendedPayment', 'payment1', 'payment2', 'pax', 'review1', 'review2'];
 
@@ -35,14 +35,14 @@ const CAPTURE_MS = 4000;
  * Returns a frozen store with the checkout as it was when the wait page opened or, after an app restart, as soon as it
  * was loaded.
  */
-function useStillCheckout() {
+function useFrozenCheckout() {
   const store = useAppStore();
   const isLoaded = useAppSelector((state) => selectPayment(state).isPaymentData);
-  const [still, setStill] = useState(() => (isLoaded ? stillStore(store.getState()) : null));
+  const [frozen, setStill] = useState(() => (isLoaded ? frozenStore(store.getState()) : null));
   useEffect(() => {
-    if (isLoaded) setStill((present) => present ?? stillStore(store.getState()));
+    if (isLoaded) setStill((current) => current ?? frozenStore(store.getState()));
   }, [isLoaded, store]);
-  return still;
+  return frozen;
 }
 
 type Views = Map<string, RefObject<View | null>>;
@@ -67,7 +67,7 @@ async function captureAll(views: Views): Promise<void> {
 
 /** Renders hidden copies of the checkout's pages and takes screenshots of them for the agency's records. */
 export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
-  const still = useStillCheckout();
+  const frozen = useFrozenCheckout();
   const [copies] = useState(() =>
     isrecommended ? [{ name: 'recommendedPayment', Page: RecommendedPayment } as Copy] : checkout(),
   );
@@ -82,13 +82,13 @@ export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
     return () => clearTimeout(timer);
   }, []);
 
-  if (!still) return null;
+  if (!frozen) return null;
   return (
     <View ref={keepUnreachable} aria-hidden pointerEvents="none" style={styles.below}>
-      <Provider store={still}>
+      <Provider store={frozen}>
         <SnapshotProvider value>
           <QuietWhile isCovered>
-            {copies.map(({ name, Page, half }, index) => (
+            {copies.map(({ name, Page, hiddenHalf }, index) => (
               <ScrollView
                 key={name}
                 scrollEnabled={false}
@@ -97,7 +97,7 @@ export function CaptureScreen({ isrecommended }: { isrecommended?: string }) {
                 contentContainerStyle={styles.copy}
                 testID={index === 0 ? 'scrollenabled' : undefined}
               >
-                <Page isCapture screenRef={viewOf(name)} {...half} />
+                <Page isCapture screenRef={viewOf(name)} {...hiddenHalf} />
               </ScrollView>
             ))}
           </QuietWhile>

@@ -16,7 +16,7 @@ let attributes: Record<string, unknown>;
 let labels: unknown[];
 beforeEach(() => {
   sent.length = 0;
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   clearAlbum();
   attributes = {};
   labels = [];
@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 
 test("a screen capture that fails to upload leaves the others in the booking's list", async () => {
-  options.meanwhile = ({ body }) => {
+  options.intercept = ({ body }) => {
     if (body.PageName === 'pax') throw new Error('lost');
   };
   takeAll();
@@ -58,7 +58,7 @@ test.each([
   ['the service takes the captures itself', true, 'capture_data', 0],
 ])('no list of screen captures is sent when %s', async (_, isNew, lastLabel, requests) => {
   globalThis.torvikSetting.ApplicationSettings.EnableNewScreenCapture = isNew;
-  options.meanwhile = () => {
+  options.intercept = () => {
     throw new Error('lost');
   };
   takeAll();

@@ -1,5 +1,5 @@
-import { readCookie } from '../../../../common/deviceCookies';
 import { describeFailure } from '../../../../common/safeLog';
+import { readCookie } from '../../../../common/storage/deviceCookies';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { airHistory } from '../../../config/airHistory';

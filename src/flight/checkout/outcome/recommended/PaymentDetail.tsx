@@ -15,7 +15,7 @@ import { selectDue } from '../../price/ledger';
 export function PaymentDetail() {
   const { getState } = useAppStore();
   const styles = sheet(useColors());
-  const due = useAppSelector(selectDue);
+  const amountDue = useAppSelector(selectDue);
   const currency = useAppSelector(selectCurrency);
   const card = useAppSelector((state) => selectPayment(state).CardNumber);
   const texts = globalThis.iLn.PaymentResources;
@@ -29,7 +29,7 @@ export function PaymentDetail() {
     <CheckoutBlock title={texts.PaymentDetails} style={styles.block}>
       <Text style={styles.text}>
         {`${texts.ChangeMsg} `}
-        <Text style={styles.amount}>{writePrice(due, currency)}</Text>
+        <Text style={styles.amount}>{writePrice(amountDue, currency)}</Text>
         {` ${texts.ToTheCard} ${texts.EndingCardMsg} `}
         <Text style={styles.bold}>{card}</Text>
       </Text>

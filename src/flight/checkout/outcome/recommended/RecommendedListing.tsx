@@ -16,9 +16,9 @@ import { selectContract, selectPayment } from '../../../store/payment/paymentSel
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/FareTerms';
 import { baggageFeesUrl } from '../../fareLinks';
-import { useCanReuseCard } from './lostFare';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
+import { useCanReuseCard } from './useCanReuseCard';
 
 /** Returns whether an experiment shows a separate notice for the sold-out fare, with ways to continue. */
 function usePostBookingSoldout(isAll: boolean): boolean {
@@ -34,12 +34,12 @@ function usePostBookingSoldout(isAll: boolean): boolean {
   return isShown;
 }
 
-function RecommendHeader({ isAll }: { isAll: boolean }) {
+function RecommendHeader({ showsAll }: { showsAll: boolean }) {
   const hasOffers = useAppSelector((state) => Boolean(selectContracts(state)?.length));
   const { tabList } = useAppSelector(selectTabs);
   const styles = sheet(useColors());
   const { GoodNewsMsg, SelectSoldoutMsg, SelectAndPayMsg } = globalThis.iLn.ListingResources;
-  const isCardKept = useCanReuseCard();
+  const canReuseCard = useCanReuseCard();
   if (!hasOffers) return null;
   return (
     <>
@@ -47,20 +47,20 @@ function RecommendHeader({ isAll }: { isAll: boolean }) {
         <Text role="heading" style={styles.title}>
           {GoodNewsMsg}
         </Text>
-        <Text style={styles.text}>{isCardKept ? SelectSoldoutMsg : SelectAndPayMsg}</Text>
+        <Text style={styles.text}>{canReuseCard ? SelectSoldoutMsg : SelectAndPayMsg}</Text>
       </View>
-      {isAll && tabList?.some(({ MinPrice }) => MinPrice > -1) && <SortingTab />}
+      {showsAll && tabList?.some(({ MinPrice }) => MinPrice > -1) && <SortingTab />}
     </>
   );
 }
 
 /**
- * Other fares after one sold out during its booking: a recommended selection or, with `isAll`, all results of the
+ * Other fares after one sold out during its booking: a recommended selection or, with `showsAll`, all results of the
  * search.
  */
-function RecommendedResults({ isAll }: { isAll: boolean }) {
+function RecommendedResults({ showsAll }: { showsAll: boolean }) {
   const dispatch = useAppDispatch();
-  const showPostBookingSoldout = usePostBookingSoldout(isAll);
+  const showPostBookingSoldout = usePostBookingSoldout(showsAll);
   const { criteria, airlines } = useAppSelector(selectListing);
   const colors = useColors();
   const styles = sheet(colors);
@@ -78,10 +78,10 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
     () => (
       <>
         <SoldoutSection showPostBookingSoldout={showPostBookingSoldout} />
-        <RecommendHeader isAll={isAll} />
+        <RecommendHeader showsAll={showsAll} />
       </>
     ),
-    [showPostBookingSoldout, isAll],
+    [showPostBookingSoldout, showsAll],
   );
   const baggageUrl = useAppSelector((state) =>
     baggageFeesUrl(selectPayment(state), selectContract(state), false),
@@ -90,13 +90,13 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
     () => (
       <View style={styles.footer}>
         <FareTerms
-          tripType={isAll ? undefined : criteria?.tripType}
+          tripType={showsAll ? undefined : criteria?.tripType}
           baggageUrl={baggageUrl}
           style={styles.small}
         />
       </View>
     ),
-    [isAll, criteria, baggageUrl, styles],
+    [showsAll, criteria, baggageUrl, styles],
   );
   return (
     <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
@@ -110,7 +110,7 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
           (criteria ? (
             <ContractList
               isRecommended
-              isRecommendedAll={isAll || undefined}
+              isRecommendedAll={showsAll || undefined}
               resources={globalThis.iLn.ListingResources}
               airlines={airlines}
               header={above}
@@ -119,14 +119,14 @@ function RecommendedResults({ isAll }: { isAll: boolean }) {
           ) : (
             <SearchingLoader />
           ))}
-        {isAll && <InActivityPopUp criteria={criteria} isListing />}
+        {showsAll && <InActivityPopUp criteria={criteria} isListing />}
       </View>
     </SafeAreaView>
   );
 }
 
-export const RecommendedListing = () => <RecommendedResults isAll={false} />;
-export const RecommendedListingAll = () => <RecommendedResults isAll />;
+export const RecommendedListing = () => <RecommendedResults showsAll={false} />;
+export const RecommendedListingAll = () => <RecommendedResults showsAll />;
 
 const sheet = themed((colors) =>
   StyleSheet.create({

@@ -16,7 +16,7 @@ import { LockedWhileSending } from '../../frame/LockedWhileSending';
 import { BackBar, VerificationStrip } from '../../frame/PaymentStep';
 import type { OuterProps } from '../../frame/stepPage';
 import { ForterLoader } from '../../fraud/ForterLoader';
-import { BookAnswer } from '../../payment/page/BookAnswer';
+import { BookErrorNotice } from '../../payment/page/BookErrorNotice';
 import { BookLinks } from '../../payment/page/BookLinks';
 import { ConsentRow } from '../../payment/page/ConsentRow';
 import { PaymentTermsAndConditions } from '../../payment/page/terms/PaymentTermsAndConditions';
@@ -26,7 +26,7 @@ import { PromoCodeWrapper } from '../../price/promo/PromoBlock';
 import { RenderDVLAndCancellationMessage } from '../../review/CancellationMessage';
 import { PriceChangeView } from '../../review/PriceChangeNotice';
 import { ReviewContract } from '../../review/ReviewContract';
-import { DynamicUpsellPopup } from '../../review/upgrades/UpgradeQuestion';
+import { DynamicUpsellPopup } from '../../review/upgrades/UpgradePopUp';
 import { UpsellTable } from '../../review/upgrades/UpgradeTable';
 import { PaymentDetail } from './PaymentDetail';
 import { useRecommendedPayment } from './useRecommendedPayment';
@@ -51,7 +51,9 @@ function Price({ page }: Pick<PageProps, 'page'>) {
 function Content({ page, isCapture }: PageProps) {
   return (
     <>
-      {!isCapture && <BookAnswer isRecommended scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />}
+      {!isCapture && (
+        <BookErrorNotice isRecommended scrollTo={() => page.scroll.current?.scrollTo({ y: 0 })} />
+      )}
       <PriceChangeView />
       <LostExtras isPriceKnown={page.isSettled} style={layout.notice} />
       <RenderDVLAndCancellationMessage />

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { inPhrase } from '../../../../common/language';
+import { inPhrase } from '../../../../common/text/language';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { airHistory } from '../../../config/airHistory';
 import { listedSearch } from '../../../listing/screen/header/listedSearch';
@@ -15,18 +15,18 @@ export function SearchHeader() {
   const search = useAppSelector((state) => selectPayment(state).search);
   const { searchWidgetBackground } = useSkin();
   if (!criteria) return null;
-  const shown = listedSearch(criteria);
+  const searchSummary = listedSearch(criteria);
   const { Traveler, Travelers } = globalThis.iLn.WidgetResources;
   const { SearchAgain } = globalThis.iLn.ListingResources;
-  const count = shown.travellers ?? 0;
+  const count = searchSummary.travellers ?? 0;
   return (
     <View style={[styles.bar, searchWidgetBackground]}>
       <View style={styles.fill}>
         <Text role="heading" style={styles.places}>
-          {`${shown.origin} ${shown.kind === 'ONEWAYTRIP' ? '→' : '⇄'} ${shown.destination}`}
+          {`${searchSummary.origin} ${searchSummary.kind === 'ONEWAYTRIP' ? '→' : '⇄'} ${searchSummary.destination}`}
         </Text>
         <Text style={styles.text}>
-          {`${flightDays(shown)}, ${count}\u00a0${inPhrase(count === 1 ? Traveler : Travelers)}`}
+          {`${flightDays(searchSummary)}, ${count}\u00a0${inPhrase(count === 1 ? Traveler : Travelers)}`}
         </Text>
       </View>
       <PressArea onPress={() => airHistory.push({ pathname: '/air/listing', search })} style={styles.button}>

@@ -9,17 +9,20 @@ import { selectContract, selectPayment, selectPriceDetails } from '../../../stor
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/bookWithMethod';
-import { needsOrdinarySteps } from '../../payment/cardOfLostFare';
 import { initPayment } from '../../payment/load/initPayment';
+import { needsOrdinarySteps } from '../../payment/reusableCard';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
-import { nonSingUserStatus } from '../../price/points/offerForm';
+import { nonSingUserStatus } from '../../price/points/offerKinds';
 import { isVerified } from '../../steps';
 
-const DETAILS_AT = 330;
-const ROOM_ABOVE = -10;
+const DETAILS_OFFSET = 330;
+const PRICE_OFFSET = -10;
 const SETTLE_MS = 100;
 
-/** Applies the points that paid for the sold-out fare to this one, up to its limit, once it is verified. */
+/**
+ * Once the fare is verified, applies points to it, up to its limit, if the traveller has chosen to pay with points.
+ * Otherwise removes all points from the price.
+ */
 function useRedemption(isReady: boolean): void {
   const { dispatch, getState } = useAppStore();
   useEffect(() => {
@@ -95,12 +98,12 @@ export function useRecommendedPayment() {
     closeLogin: useCallback(() => setSignIns(0), []),
     goBack: () => goToPrevStep(selectPayment(getState()).search),
     handleFlightDetailsScroll: useCallback(
-      (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_AT : 0),
+      (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_OFFSET : 0),
       [],
     ),
     /** Scrolls to the price on Android. iOS does this by itself. */
     handleScrollToPromoRef: useCallback(() => {
-      if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, ROOM_ABOVE), SETTLE_MS);
+      if (isAndroid) setTimeout(() => measureAndScroll(price, scroll, PRICE_OFFSET), SETTLE_MS);
     }, []),
     ...useConsent(scroll),
   };

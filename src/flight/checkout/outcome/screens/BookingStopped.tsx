@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Text, View } from 'react-native';
-import type { HistoryLocation } from '../../../../common/createMemoryHistory';
-import { parameterizedString } from '../../../../common/placeholders';
-import { getKeyValQueryString } from '../../../../common/queryString';
+import type { HistoryLocation } from '../../../../common/links/createMemoryHistory';
+import { getKeyValQueryString } from '../../../../common/links/queryString';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';

@@ -7,28 +7,34 @@ import { midScreenStyles } from './midScreenStyles';
 type MidScreenButtonProps = {
   label: string;
   onPress: () => void;
-  isSecond?: boolean;
+  isSecondary?: boolean;
   /** Shows a busy mark and ignores presses. */
   isBusy?: boolean;
   testID?: string;
 };
 
-export function MidScreenButton({ label, onPress, isSecond, isBusy = false, testID }: MidScreenButtonProps) {
+export function MidScreenButton({
+  label,
+  onPress,
+  isSecondary,
+  isBusy = false,
+  testID,
+}: MidScreenButtonProps) {
   const colors = useColors();
   const styles = midScreenStyles(colors);
   return (
     <PressArea
-      // Not `disabled`, so that a busy button still receives the focus first.
+      // Not `disabled`, because a disabled button would not get the focus when its sheet opens.
       onPress={isBusy ? undefined : onPress}
       aria-busy={isBusy}
       accessibilityLabel={label}
-      style={isSecond ? styles.secondary : styles.action}
+      style={isSecondary ? styles.secondary : styles.action}
       testID={testID}
     >
       {isBusy ? (
-        <ButtonSpinner color={isSecond ? colors.link : colors.onAction} />
+        <ButtonSpinner color={isSecondary ? colors.link : colors.onAction} />
       ) : (
-        <Text style={isSecond ? styles.secondaryText : styles.actionText}>{label}</Text>
+        <Text style={isSecondary ? styles.secondaryText : styles.actionText}>{label}</Text>
       )}
     </PressArea>
   );

@@ -1,12 +1,12 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { isEnglish } from '../../../../common/language';
 import { CANADIAN_PORTAL, SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
+import { isEnglish } from '../../../../common/text/language';
 import { useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { CustomPopover } from '../../../ui/CustomPopover';
 import { CDN_BASE_URL } from '../../../ui/cdn';
 import { CheckoutBlock } from '../../CheckoutBlock';
-import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
+import { disclaimerTail, hasAdministeredPlan, insurancePoints } from '../../extras/protectionPlan';
 import { TpDetails } from '../../review/tiles/ProtectionPlanDetails';
 import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/tileParts';
 
@@ -14,20 +14,20 @@ import { Benefits, TileIntro, tileStyles, tileTexts } from '../../review/tiles/t
 function PlanLine() {
   const styles = tileStyles(useColors());
   const { VacationInsuranceDisclaimer, ViewPlanSummaryText } = tileTexts();
-  const link = isAdministered() ? VacationInsuranceDisclaimer : ViewPlanSummaryText;
+  const link = hasAdministeredPlan() ? VacationInsuranceDisclaimer : ViewPlanSummaryText;
   return (
     <View style={styles.row}>
       <View style={styles.fill}>
         <CustomPopover
           popoverLink={<Text style={styles.link}>{link}</Text>}
           openLabel={link}
-          popoverContent={(leave) => (
+          popoverContent={(closeThen) => (
             <View style={sheet.details}>
-              <TpDetails refViewModel={() => leave(() => {})} />
+              <TpDetails refViewModel={() => closeThen(() => {})} />
             </View>
           )}
         />
-        {isAdministered() && <Text style={styles.small}>{disclaimerTail()}</Text>}
+        {hasAdministeredPlan() && <Text style={styles.small}>{disclaimerTail()}</Text>}
       </View>
       {globalThis.PORTAL_ID === SECOND_BRAND_PORTAL && (
         <Image source={{ uri: `${CDN_BASE_URL}/n/Portals/air/veltrano-logo.png` }} style={sheet.logo} />

@@ -53,7 +53,7 @@ export function SimilarBooking({ rebook, rejectRebook, similarBookingUrl }: Simi
         <MidScreenButton
           label={texts.ContinueNewBooking}
           onPress={() => void dispatch(rebook(SIMILAR))}
-          isSecond
+          isSecondary
           testID="dispatchRebookOnClick"
         />
         <View style={styles.rule} />
@@ -61,7 +61,7 @@ export function SimilarBooking({ rebook, rejectRebook, similarBookingUrl }: Simi
         <MidScreenButton
           label={texts.TalkAgent}
           onPress={() => globalThis.openLink?.(`tel:${phone}`)}
-          isSecond
+          isSecondary
           testID="openUrlDynamicNumber"
         />
       </View>

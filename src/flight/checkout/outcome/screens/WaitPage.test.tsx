@@ -1,7 +1,7 @@
 import { act, render } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
-import { pause as delay } from '../../../../common/pause';
+import { pause as delay } from '../../../../common/async/pause';
 import { airRoutes } from '../../../../entry/routes';
 import * as dialogs from '../../../../platform/alertDialog';
 import { CustomRouter } from '../../../app/CustomRouter';
@@ -20,7 +20,7 @@ async function openWaits(cases = '') {
   const { ready, payWithCard, dispatch, store, person, options } = checkout;
   await ready();
   await payWithCard();
-  options.meanwhile = ({ path: asked, body }) => {
+  options.intercept = ({ path: asked, body }) => {
     if (asked.endsWith('/rebook')) return delay(500);
     return asked.endsWith('getbookingstatus') && body.XmlID === 1 ? { Message: 'INPROGRESS' } : undefined;
   };
@@ -36,7 +36,7 @@ async function openWaits(cases = '') {
   };
 }
 
-test('the wait page follows another booking once that one is opened', async () => {
+test('opening the address of another booking restarts the wait page for that booking', async () => {
   const { state, openOther } = await openWaits();
   expect(state().bookingMidScreenData.cid).toBe(0);
   openOther();

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { StatusBar, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { getKeyValQueryString } from '../../../../common/queryString';
+import { getKeyValQueryString } from '../../../../common/links/queryString';
 import { useColors } from '../../../../common/ui/colors';
 import type { RouteProps } from '../../../config/airRoutes';
 import { selectMidScreen } from '../../../store/bookingMidScreen';
@@ -11,9 +11,9 @@ import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
 import { isOfContract } from '../../contractNames';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/load/initPayment';
-import { getBookingMidscreenData } from '../askForStatus';
 import { clearAlbum } from '../pictures/album';
 import { CaptureScreen } from '../pictures/CaptureScreen';
+import { getBookingMidscreenData } from '../pollBookingStatus';
 import { manageInusrance } from '../protectionOffer';
 import { rebook } from '../rebook';
 import { rejectRebook } from '../waitRedirections';
@@ -58,12 +58,13 @@ function Wait({ location }: RouteProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
   const styles = midScreenStyles(colors);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one wait for each time the page is opened
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once, when the page opens
   useEffect(() => {
     clearAlbum();
     const payment = selectPayment(store.getState());
-    const isKnown = payment.isPaymentData && isOfContract(getKeyValQueryString(location.search), payment);
-    if (!isKnown) void dispatch(initPayment(location.search, 'bookingmidscreen'));
+    const isPaymentLoaded =
+      payment.isPaymentData && isOfContract(getKeyValQueryString(location.search), payment);
+    if (!isPaymentLoaded) void dispatch(initPayment(location.search, 'bookingmidscreen'));
     void dispatch(getBookingMidscreenData());
   }, []);
   return (
@@ -86,7 +87,7 @@ function Wait({ location }: RouteProps) {
 }
 
 /**
- * The wait page, shown from the press on the book button until the booking has an outcome. The next page then opens by
- * itself. The key restarts the page when it is opened for another booking.
+ * The wait page, shown after a booking was sent until it has an outcome. The next page then opens by itself. The key
+ * restarts the page when it is opened for another booking.
  */
 export const BookingMidScreen = (props: RouteProps) => <Wait key={props.location.search} {...props} />;

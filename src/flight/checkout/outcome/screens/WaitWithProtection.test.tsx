@@ -70,7 +70,7 @@ test('the protection offer shows the amount that is charged for the whole party'
 test.each([
   ['INVALIDCC', true],
   // The flight may still be booked, and the protection with it.
-  ['a status that nobody knows', false],
+  ['an unknown status', false],
 ])('added protection is reported as not bought after %s: %s', async (bookingStatus, isLost) => {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;

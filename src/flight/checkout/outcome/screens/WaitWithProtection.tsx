@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { actionText, themed, useColors } from '../../../../common/ui/colors';
 import { LiveRegion, LiveText } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
@@ -53,11 +53,13 @@ const Wait = () => {
   const isLong = useIsLongWait();
   // True while a question covers the message below. After the answer, a new key remounts the message, so that screen
   // readers announce it again.
-  const isAsked = QUESTIONS.includes(useAppSelector((state) => selectMidScreen(state).bookingStatus) ?? '');
+  const isQuestionOpen = QUESTIONS.includes(
+    useAppSelector((state) => selectMidScreen(state).bookingStatus) ?? '',
+  );
   const email = useAppSelector((state) => selectTravelers(state)?.[0]?.Email);
   const { ChosenWell, PrepareBooking, DoNotCloseBrowserOrHitBackButton, LongWait, YourEmail } = texts();
   return (
-    <LiveRegion key={String(isAsked)} aria-hidden={isAsked} role="alert" style={styles.wait}>
+    <LiveRegion key={String(isQuestionOpen)} aria-hidden={isQuestionOpen} role="alert" style={styles.wait}>
       <Image source={{ uri: CDN_URL.bookingMidScreenLoaders.loader2 }} style={styles.loader} />
       <Text accessibilityRole="header" style={styles.title}>
         {ChosenWell}

@@ -1,4 +1,4 @@
-import { latestOnly } from '../../../../common/latestOnly';
+import { latestOnly } from '../../../../common/async/latestOnly';
 import { flightSearchApi } from '../../../config/apiClients';
 import type { FlightThunk } from '../../../store';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
@@ -19,8 +19,8 @@ type FareInfo = {
 type InfoAnswer = { Data?: { exitcontractDetail?: Contract | null; socialAveragePrice?: number } | null };
 
 /**
- * Requests a fare to offer when the traveller leaves the checkout, and the average price that others have paid. Nothing
- * depends on the response.
+ * Requests the average price that others have paid, which changes the notice on the review page, and a fare to offer
+ * when the traveller leaves the checkout, which is only stored.
  */
 export const getPaymentAdditioanlInfo =
   ({
@@ -53,7 +53,10 @@ export const getPaymentAdditioanlInfo =
     }
   };
 
-/** Loads alternative fares for a visitor who came from another site straight to one fare. */
+/**
+ * Loads alternative fares for a visitor who came from another site straight to one fare. They are only stored: no
+ * screen shows them.
+ */
 export const getPaymentTopThreeContracts =
   (
     ContractLocatorKey: string,

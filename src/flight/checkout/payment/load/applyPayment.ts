@@ -1,8 +1,8 @@
 import pick from 'lodash/pick';
 import { askExperiment } from '../../../../common/askExperiment';
-import { getKeyValQueryString } from '../../../../common/queryString';
+import { getKeyValQueryString } from '../../../../common/links/queryString';
 import { logFailure } from '../../../../common/safeLog';
-import { toInteger } from '../../../../common/wholeNumber';
+import { toInteger } from '../../../../common/text/wholeNumber';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { addAttribute, logEvent, quietly } from '../../../analytics/logEvent';
 import {
@@ -23,7 +23,7 @@ import type { PointConsumption } from '../../../store/redemptionPoints';
 import type { Contract } from '../../../store/types';
 import { updateLmsPhoneNumber, updateUserEmail } from '../../../store/userActivityActions';
 import { getDefaultBillingDetails } from '../../billing';
-import { contractName, presentContract } from '../../contractNames';
+import { contractName, currentContractName } from '../../contractNames';
 import { updateOSOnRecommended } from '../../extras/newOffers';
 import { savePaymentDeeplink } from '../../paymentDeeplink';
 import { pointKeys } from '../../price/choiceKeys';
@@ -36,17 +36,17 @@ import {
 import { manageIRAdditionalServiceOnRecommended } from '../../price/points/payableWithPoints';
 import { priceState } from '../../price/priceState';
 import { readPrice, updatePriceDetails } from '../../price/serverPrice';
-import { isBrandOffered, setUpsellPopup } from '../../review/upgrades/upgradeRules';
+import { isUpgradePopUpOpen, setUpsellPopup } from '../../review/upgrades/upgradeRules';
 import { isVerified } from '../../steps';
 import { getPaxDataFromStorage } from '../../travellers/rememberedPassengers';
 import { updateUserConsent } from '../methodActions';
-import { keptFields, type PaymentResponse } from '../paymentAnswer';
 import type { PaymentRequest } from '../paymentRequest';
+import { keptFields, type PaymentResponse } from '../paymentResponse';
 import { chosenMethod, getProfileCards } from '../preselectedMethod';
-import { asSent, readSentCheckout } from '../sentPurchases';
+import { fieldsAsSent, readSentCheckout } from '../sentPurchases';
 import { isFromMetaSearch } from './additionalInfo';
 import { isLoanGranted } from './grantedLoan';
-import { leaveOutStrangers } from './leaveOutStrangers';
+import { removeStrangers } from './removeStrangers';
 import { handleSuccessResponse, initiateFlightSearch } from './verifiedLoads';
 
 async function askRedesign({ VerificationStatus, OmbrixTestList }: PaymentResponse): Promise<string> {
@@ -187,7 +187,10 @@ async function addOnsPaidByPoints(): Promise<string[]> {
     .map(({ ProductType }) => ProductType.replace(ADD_ON_PREFIX, ''));
 }
 
-/** Saves a link back to the fare, and what is used of the fare outside the checkout. Resolves to the link. */
+/**
+ * Saves a link back to the fare, marks the fare as viewed, and stores how much of it points may pay. Resolves to the
+ * link.
+ */
 const saveFareLink =
   (answer: PaymentResponse, contract: Contract): FlightThunk<Promise<string | undefined>> =>
   async (dispatch) => {
@@ -205,7 +208,8 @@ const isSearchWanted = (request: PaymentRequest): boolean =>
   !request.isFromListing;
 
 /**
- * Starts a search for a visitor who came from another site straight to a fare, so that there are results to go back to.
+ * Registers the fare's search with the service, for a visitor who came from another site straight to the fare. Does not
+ * load any results.
  */
 const searchInBackground =
   (answer: PaymentResponse): FlightThunk<Promise<void>> =>
@@ -218,11 +222,11 @@ const searchInBackground =
     await dispatch(initiateFlightSearch(answer));
   };
 
-/** Records the fare. If it replaces a lost one, adds the add-ons that points have paid for. */
+/** Saves a link back to the fare. If the fare replaces a sold-out one, adds the add-ons that points have paid for. */
 const completeAnswer =
-  (given: PaymentResponse, { pageType }: PaymentRequest): FlightThunk<Promise<PaymentResponse>> =>
+  (response: PaymentResponse, { pageType }: PaymentRequest): FlightThunk<Promise<PaymentResponse>> =>
   async (dispatch) => {
-    const answer = { ...given };
+    const answer = { ...response };
     if (answer.Criteria && answer.ContractDetail) {
       answer.deeplink = await dispatch(saveFareLink(answer, answer.ContractDetail));
     }
@@ -243,7 +247,7 @@ const keepSentPrice =
   async (dispatch) => {
     if (request.pageType !== 'ccdpayment') return checkout;
     const sent = await dispatch(readSentCheckout(contractName(request.contractLocatorKey, request.xmlid)));
-    return sent ? { ...checkout, ...asSent(sent) } : checkout;
+    return sent ? { ...checkout, ...fieldsAsSent(sent) } : checkout;
   };
 
 const showCheckout =
@@ -253,7 +257,7 @@ const showCheckout =
     dispatch({ type: T.UPDATE_PAYMENT, payload: { ...checkout, upsellDetails } });
     const pricing = priceState(getState);
     // A checkout that was sent keeps its price, even if a promo code has changed the fare's price since.
-    const isOld = !checkout.sent && pricing.changed.has(presentContract(getState()));
+    const isOld = !checkout.sent && pricing.changed.has(currentContractName(getState()));
     pricing.priceDoubt = isOld ? 'unknown' : null;
     pricing.fareLoads++;
     // Extras chosen for this fare earlier are still booked, even if they are no longer offered.
@@ -282,11 +286,11 @@ const priceVerifiedFare =
     if (answer.IRAncillaries?.length && request.pageType === 'recommendedpayment') {
       await dispatch(updateOSOnRecommended(answer.IRAncillaries));
     }
-    const tell = (error: unknown) =>
+    const logUpdateFailure = (error: unknown) =>
       logFailure('Failed to update the checkout after the fare was verified', error);
-    dispatch(updatePriceDetails(answer.PriceDetails)).catch(tell);
-    const isAsked = isUpsellShown || setUpsellPopup(request, answer);
-    dispatch(handleSuccessResponse(answer, request, isAsked)).catch(tell);
+    dispatch(updatePriceDetails(answer.PriceDetails)).catch(logUpdateFailure);
+    const isUpsellOffered = isUpsellShown || setUpsellPopup(request, answer);
+    dispatch(handleSuccessResponse(answer, request, isUpsellOffered)).catch(logUpdateFailure);
   };
 
 /**
@@ -295,26 +299,26 @@ const priceVerifiedFare =
  */
 export const updatePaymentApiResponse =
   (
-    given: PaymentResponse,
+    response: PaymentResponse,
     request: PaymentRequest,
     isWanted: () => boolean = () => true,
   ): FlightThunk<Promise<boolean>> =>
   async (dispatch, getState) => {
     sendEventfetchPayment(request);
     globalThis.enableBaggage = globalThis.torvikSetting.ApplicationSettings.EnableBaggage;
-    globalThis.compactPayment = given.OmbrixTestList?.compactPayment;
-    const noted = await dispatch(completeAnswer(given, request));
-    const isLent = isLoanGranted(getState, request);
-    if (isLent) {
+    globalThis.compactPayment = response.OmbrixTestList?.compactPayment;
+    const completed = await dispatch(completeAnswer(response, request));
+    const hasLoan = isLoanGranted(getState, request);
+    if (hasLoan) {
       const { billingInfo } = selectPaymentMethods(getState());
-      noted.billingInfo = billingInfo && { ...billingInfo };
+      completed.billingInfo = billingInfo && { ...billingInfo };
     }
-    const answer = await dispatch(leaveOutStrangers(noted, request));
-    const { payload } = await updatePayment(answer, request, isLent);
+    const answer = await dispatch(removeStrangers(completed, request));
+    const { payload } = await updatePayment(answer, request, hasLoan);
     const checkout = await dispatch(keepSentPrice(payload, request));
     if (!isWanted()) return false;
 
-    const isUpsellShown = isBrandOffered(getState(), answer, request);
+    const isUpsellShown = isUpgradePopUpOpen(getState(), answer, request);
     dispatch(showCheckout(checkout, isUpsellShown));
     if (request.pageType === 'ccdpayment') dispatch(recordDeclinedCard(answer));
     if (isVerified(answer.VerificationStatus))

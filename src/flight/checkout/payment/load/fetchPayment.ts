@@ -1,8 +1,8 @@
-import { latestOnly } from '../../../../common/latestOnly';
+import { latestOnly } from '../../../../common/async/latestOnly';
+import { rememberRequest } from '../../../../common/async/rememberRequest';
+import { tryTwice } from '../../../../common/http/tryTwice';
 import { countSignOuts } from '../../../../common/person';
-import { rememberRequest } from '../../../../common/rememberRequest';
 import { logFailure } from '../../../../common/safeLog';
-import { tryTwice } from '../../../../common/tryTwice';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { callRecentSearchPaymnetApi } from '../../../analytics/recentSearchNotes';
 import { airHistory, hasLeftFlightPages } from '../../../config/airHistory';
@@ -20,25 +20,25 @@ import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
 import { setBookError } from '../../bookError';
 import { isInCheckout } from '../../checkoutRoutes';
 import { contractName } from '../../contractNames';
-import { goneExtras } from '../../extras/goneExtras';
+import { lostExtrasState } from '../../extras/lostExtrasState';
 import { isPellmoraAvailable } from '../../extras/missedConnections';
 import type { CheckoutPage } from '../../pageType';
 import { priceState } from '../../price/priceState';
-import { dropStrangersCode } from '../../price/promo/strangersCode';
+import { removeFormerMembersCode } from '../../price/promo/formerMembersCode';
 import { isVerified, redirectFirstStep } from '../../steps';
 import { getSeniorPaxTollFreeNumber } from '../../supportNumber';
 import { formerCheckout } from '../../travellers/FormerExtras';
 import { showEarlierBooking } from '../callBookingService';
-import { needsOrdinarySteps } from '../cardOfLostFare';
 import { openWaitPage } from '../findRunningBooking';
-import type { PaymentResponse } from '../paymentAnswer';
 import { type PaymentRequest, readVisitFields, requestPaymentData } from '../paymentRequest';
+import type { PaymentResponse } from '../paymentResponse';
 import { choosePaymentOption } from '../preselectedMethod';
-import { presentPurchase } from '../presentPurchase';
-import { isBeingVerified, type PaymentAnswer, readPayment } from '../readPayment';
+import { purchaseState } from '../purchaseState';
+import { isBeingVerified, type PaymentReply, readPayment } from '../readPayment';
+import { needsOrdinarySteps } from '../reusableCard';
 import { updatePaymentApiResponse } from './applyPayment';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
-import { leaveFare, leaveGoneFare, mayLeavePage, whyUseless } from './leaveFare';
+import { leaveFare, leaveUnavailableFare, mayLeavePage, readUnusableReason } from './leaveFare';
 import { type LoadOptions, reportVerification, startFareSideTasks } from './startFareSideTasks';
 import { updateUserDetails } from './visitor';
 
@@ -49,7 +49,7 @@ export const cancelFareLoad = (): void => loads.cancel();
 async function fetchPaymentCall(
   request: PaymentRequest,
   signal: AbortSignal,
-): Promise<PaymentAnswer | null | undefined> {
+): Promise<PaymentReply | null | undefined> {
   try {
     return (await tryTwice(() => requestPaymentData(request, signal), signal)).data;
   } catch (error) {
@@ -63,12 +63,12 @@ async function fetchPaymentCall(
 const fillSearchForm =
   ({ Criteria, OmbrixTestList }: PaymentResponse): FlightThunk<Promise<void>> =>
   async (dispatch) => {
-    const shown = await getDataFromSessionStorage('show_addedit_travelers');
+    const variation = await getDataFromSessionStorage('show_addedit_travelers');
     const isWanted =
       OmbrixTestList?.showUpdatetravelers === 'v1' ||
       getPortalAndDevice().device !== 'mobile' ||
-      shown === 'v1' ||
-      shown === 'v2';
+      variation === 'v1' ||
+      variation === 'v2';
     if (!isWanted || !Criteria || hasLeftFlightPages()) return;
     const form = getFsdFromSearchCriteria(Criteria as Criteria);
     const travelers = { ...form.travelers, child: form.travelers.childAge.length };
@@ -83,8 +83,8 @@ const continueInSteps =
     const pageType = getPortalAndDevice().isDesktop ? 'payment' : 'review';
     const { contractLocatorKey, xmlid, cntIndex } = request;
     const contract = contractName(contractLocatorKey, xmlid);
-    const { extrasBefore } = goneExtras(getState);
-    Object.assign(formerCheckout(getState), { ...extrasBefore, contract, isOtherParty: false });
+    const { soldOutExtras } = lostExtrasState(getState);
+    Object.assign(formerCheckout(getState), { ...soldOutExtras, contract, isOtherParty: false });
     dispatch(resetPayment());
     void dispatch(fetchPayment({ ...request, pageType }, pageType, { isFirst: true }));
     const search = `locatorkey=${contractLocatorKey}&cid=${xmlid}&cntIndex=${cntIndex}`;
@@ -96,7 +96,7 @@ const handleVerifiedFare =
   async (dispatch, getState) => {
     void saveInSessionStorage('paymentpageloaded', true);
     void dispatch(callRecentSearchPaymnetApi(null, true));
-    void dispatch(dropStrangersCode());
+    void dispatch(removeFormerMembersCode());
     const isRecommended = page === 'recommendedpayment';
     if (!isRecommended) void dispatch(isPellmoraAvailable(answer.AdditionalProducts));
     await dispatch(fillSearchForm(answer)).catch((error) =>
@@ -140,22 +140,22 @@ const handleFareStatus =
     answer: PaymentResponse,
     request: PaymentRequest,
     page: CheckoutPage,
-    isLent: boolean,
+    hasLoan: boolean,
   ): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const status = answer.VerificationStatus;
     void dispatch(getSeniorPaxTollFreeNumber());
     const isBooked = ['INPROGRESS', 'SUCCESS'].includes(answer.flightBookingStatus);
     // A booking that is being sent opens its wait page by itself.
-    const isSending = Boolean(presentPurchase(getState).unanswered);
+    const isSending = Boolean(purchaseState(getState).runningAttempt);
     if (isBooked && mayLeavePage(page)) dispatch(openWaitPage(request.xmlid, request.contractLocatorKey));
     // A booking of the same flights may still be running under another contract, sent before a session ended.
-    else if (isVerified(status) && page !== 'ccdpayment' && !isLent && !isSending && mayLeavePage(page))
+    else if (isVerified(status) && page !== 'ccdpayment' && !hasLoan && !isSending && mayLeavePage(page))
       void dispatch(showEarlierBooking());
     if (isVerified(status)) await dispatch(handleVerifiedFare(answer, request, page));
     else if (status === 'INPROGRESS')
-      void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, isNoted: true }));
-    else dispatch(leaveGoneFare(status, page, isLent));
+      void dispatch(fetchPayment(request, request.pageType, { checksHotel: false, recordsSearch: true }));
+    else dispatch(leaveUnavailableFare(status, page, hasLoan));
     if (status !== 'INPROGRESS') reportVerification(answer);
     loadOnAffirmReady();
   };
@@ -181,33 +181,36 @@ const showFare =
     if (options.isFirst && !airHistory.location.search.includes('&x_'))
       await dispatch(choosePaymentOption(answer));
     // Read this before the update: once the booking is sent, the loan counts as used.
-    const isLent = isLoanGranted(getState, request);
+    const hasLoan = isLoanGranted(getState, request);
     if (await dispatch(updatePaymentApiResponse(answer, request, isWanted)))
-      await dispatch(handleFareStatus(answer, request, page, isLent));
-    else if (isLent) dispatch(keepUnusedLoan());
+      await dispatch(handleFareStatus(answer, request, page, hasLoan));
+    else if (hasLoan) dispatch(keepUnusedLoan());
   };
 
-/** If the response cannot be read, returns to the results, so that the traveller does not wait forever. */
+/**
+ * Loads the payment data of a fare and shows the fare. If the response cannot be used, `leaveFare` handles it, so that
+ * the traveller does not wait forever.
+ */
 export const fetchPayment =
-  (asked: PaymentRequest, page: CheckoutPage, options: LoadOptions = {}): FlightThunk<Promise<void>> =>
+  (baseRequest: PaymentRequest, page: CheckoutPage, options: LoadOptions = {}): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const { isFirst = false } = options;
     const { signal, isLatest } = loads.start();
     const isWanted = rememberPage(isLatest);
-    const request: PaymentRequest = { ...asked, ...(await readVisitFields(isFirst)) };
+    const request: PaymentRequest = { ...baseRequest, ...(await readVisitFields(isFirst)) };
     dispatch(setBookError(null));
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
 
     const isSamePerson = rememberRequest(() => [countSignOuts()]);
-    priceState(getState).changed.delete(contractName(asked.contractLocatorKey, asked.xmlid));
+    priceState(getState).changed.delete(contractName(baseRequest.contractLocatorKey, baseRequest.xmlid));
     const reply = await fetchPaymentCall(request, signal);
     if (!isWanted()) {
       // The traveller left the page before the booking was paid with a granted loan, so nothing was booked.
-      if (isLoanGranted(getState, request)) dispatch(keepUnusedLoan(whyUseless(reply)));
+      if (isLoanGranted(getState, request)) dispatch(keepUnusedLoan(readUnusableReason(reply)));
       return;
     }
     // Another member may have signed in since the request, and the response may contain the former member's cards.
-    if (!isSamePerson()) return dispatch(fetchPayment(asked, page, options));
+    if (!isSamePerson()) return dispatch(fetchPayment(baseRequest, page, options));
     try {
       const answer = await readPayment(reply);
       // These flights are booked and only lack a card, but the service may still report them as sold out.
@@ -215,8 +218,8 @@ export const fetchPayment =
         answer.VerificationStatus = 'SUCCESS';
       if (answer && hasNeededFlights(answer, page)) {
         await dispatch(showFare(answer, request, page, options, () => isWanted() && isSamePerson()));
-        if (!isSamePerson() && isWanted()) void dispatch(fetchPayment(asked, page, options));
-      } else if (isBeingVerified(reply)) void dispatch(fetchPayment(asked, page, options));
+        if (!isSamePerson() && isWanted()) void dispatch(fetchPayment(baseRequest, page, options));
+      } else if (isBeingVerified(reply)) void dispatch(fetchPayment(baseRequest, page, options));
       else dispatch(leaveFare(reply, request, page));
     } catch (error) {
       logFailure('The fare was not shown', error);

@@ -2,7 +2,7 @@ import { until } from '../../../../../test/waiting';
 import { setSignedInPerson } from '../../../../common/person';
 import { LOGIN_USER } from '../../../store/session';
 import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
-import type { PaymentAnswer } from '../readPayment';
+import type { PaymentReply } from '../readPayment';
 
 startTestsOnResults();
 afterEach(() => {
@@ -13,8 +13,8 @@ afterEach(() => {
 test("a member who signs in while a fare loads does not see the former member's saved travellers", async () => {
   let present = 7;
   const { dispatch, state, open, isChecked } = await openCheckout({
-    meanwhile: ({ path }, answer) => {
-      const data = (answer as PaymentAnswer | null)?.Data;
+    intercept: ({ path }, answer) => {
+      const data = (answer as PaymentReply | null)?.Data;
       if (!path.endsWith('getpayment') || !data) return undefined;
       const { PaxData } = data;
       const savedTravelerList = [{ ...PaxData!.travelers[0]!, FirstName: `Friend of ${present}` }];

@@ -3,9 +3,9 @@ import { countSignOuts } from '../../../../common/person';
 import type { FlightState, FlightThunk } from '../../../store';
 import { contractName } from '../../contractNames';
 import type { PaymentRequest } from '../paymentRequest';
-import { presentPurchase } from '../presentPurchase';
 import { endPurchase, keepApproval } from '../purchase';
-import { notifyUselessApproval, type WhyUseless } from '../unusedApproval';
+import { purchaseState } from '../purchaseState';
+import { notifyUnusableApproval, type UnusableReason } from '../unusedApproval';
 
 /**
  * True if the traveller returns from a lender that has granted the requested loan. The address alone proves nothing,
@@ -13,27 +13,27 @@ import { notifyUselessApproval, type WhyUseless } from '../unusedApproval';
  */
 export function isLoanGranted(
   getState: () => FlightState,
-  { orderNo, refrenceNo, ammount, ...asked }: PaymentRequest,
+  { orderNo, refrenceNo, ammount, ...request }: PaymentRequest,
 ): boolean {
-  const { purchase } = presentPurchase(getState);
+  const { purchase } = purchaseState(getState);
   return (
     purchase?.state === 'approved' &&
-    purchase.departures === countSignOuts() &&
-    purchase.contract === contractName(asked.contractLocatorKey, asked.xmlid) &&
+    purchase.signOutCount === countSignOuts() &&
+    purchase.contract === contractName(request.contractLocatorKey, request.xmlid) &&
     isEqual(purchase.loan, { orderNo, reference: refrenceNo, amount: ammount })
   );
 }
 
 /**
- * Handles a loan with which nothing could be booked. The checkout is restored, and the next press uses the loan. If the
- * fare has gone, the loan cannot be used.
+ * Handles a loan with which nothing could be booked. The checkout is restored, and the next press uses the loan, unless
+ * the fare is gone or the session has ended.
  */
 export const keepUnusedLoan =
-  (why?: WhyUseless): FlightThunk =>
+  (why?: UnusableReason): FlightThunk =>
   (dispatch, getState) => {
-    const { purchase } = presentPurchase(getState);
+    const { purchase } = purchaseState(getState);
     if (!purchase) return;
     const isFareGone = why === 'ApprovedInVain';
     dispatch(endPurchase(purchase, isFareGone));
-    dispatch(isFareGone ? notifyUselessApproval(purchase, why) : keepApproval(purchase, why));
+    dispatch(isFareGone ? notifyUnusableApproval(purchase, why) : keepApproval(purchase, why));
   };

@@ -11,7 +11,7 @@ import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
 import { movePointsToContract } from '../../price/points/pointsInPrice';
 import { trackRepricing } from '../../price/priceState';
-import { isFareReopened, recallBoughtExtras } from '../../travellers/FormerExtras';
+import { isFareReopened, loadBoughtExtras } from '../../travellers/FormerExtras';
 import { forgetAddOns, forgetDeclinedCard, forgetEarlierBooking, swapAddOns } from '../checkoutCleanup';
 import { getFlightBookingStatus } from '../findRunningBooking';
 import { createPaymentRequest, readPageQuery } from '../paymentRequest';
@@ -21,8 +21,8 @@ import { cancelFareLoad, fetchPayment } from './fetchPayment';
 import { redirectToListing } from './leaveFare';
 
 /**
- * Called by every checkout page when it opens. Loads the payment data of a fare once. Later pages of the same fare only
- * ask whether it is being booked, unless `force` is set.
+ * Called when a checkout page opens. Loads the payment data of a fare once. Later pages of the same fare only ask
+ * whether it is being booked, unless `force` is set. The page of a declined card always loads the data.
  */
 export const initPayment =
   (query: string, page: CheckoutPage, force = false, brandOrder?: number): FlightThunk<Promise<void>> =>
@@ -68,7 +68,7 @@ export const initPayment =
     if (isFromListing || page === 'ccdpayment') {
       if (page !== 'recommendedpayment' && page !== 'ccdpayment') {
         dispatch(forgetAddOns());
-        dispatch(recallBoughtExtras(contract, true));
+        dispatch(loadBoughtExtras(contract, true));
       }
       load(true);
     } else if (force) load(false);
@@ -81,7 +81,7 @@ export const initPayment =
         if (isFareReopened(getState)) await movePointsToContract(contractLocatorKey, xmlid);
         else {
           dispatch(swapAddOns(contract));
-          dispatch(recallBoughtExtras(contract));
+          dispatch(loadBoughtExtras(contract));
         }
       }
       dispatch(resetPayment());

@@ -1,7 +1,7 @@
-import { sessionHasEnded } from '../../../../common/createHttpHooks';
+import { sessionHasEnded } from '../../../../common/http/createHttpHooks';
 import { rememberPerson } from '../../../../common/person';
-import { presentPortal } from '../../../../common/tables/portals';
-import { logAnalyticsEventObj } from '../../../analytics/classic';
+import { currentPortal } from '../../../../common/tables/portals';
+import { logAnalyticsEventObj } from '../../../analytics/pageAnalytics';
 import { airHistory } from '../../../config/airHistory';
 import { service } from '../../../config/appServices';
 import type { FlightThunk } from '../../../store';
@@ -15,9 +15,9 @@ import { contractName } from '../../contractNames';
 import type { CheckoutPage } from '../../pageType';
 import { isVerified, redirectFirstStep } from '../../steps';
 import type { PaymentRequest } from '../paymentRequest';
-import { isBeingVerified, type PaymentAnswer } from '../readPayment';
+import { isBeingVerified, type PaymentReply } from '../readPayment';
 import { showSentCheckout } from '../sentPurchases';
-import type { WhyUseless } from '../unusedApproval';
+import type { UnusableReason } from '../unusedApproval';
 import { isLoanGranted, keepUnusedLoan } from './grantedLoan';
 
 export const redirectToListing = (search: string, isSoldOut = false): void =>
@@ -53,12 +53,13 @@ export const handleVerificationStatus =
 export const mayLeavePage = (page: CheckoutPage) => page !== 'bookingmidscreen' && !isAtWaitPage();
 
 /** Returns why a loan cannot be used, if the response says so. */
-export const whyUseless = (reply: PaymentAnswer | null | undefined): WhyUseless | undefined =>
+export const readUnusableReason = (reply: PaymentReply | null | undefined): UnusableReason | undefined =>
   sessionHasEnded(reply) ? 'ApprovedAfterSession' : undefined;
 
 /**
  * Handles a fare that could not be loaded for the page of a declined card. Its flights are still reserved and need
- * another card. The page shows the checkout as it was sent or, if that is unknown, a notice leads back to the page.
+ * another card. Shows the checkout as it was sent. If that is unknown, returns to the results and offers to open the
+ * card page again.
  */
 const keepCardPage =
   ({ contractLocatorKey, xmlid }: PaymentRequest): FlightThunk =>
@@ -70,7 +71,7 @@ const keepCardPage =
     if (!number) return showFailure('', globalThis.iLn.PaymentResources.FareNotLoaded);
     const query = search.replace(/^\?/, '');
     dispatch(
-      service('requestNewCard')({ site: presentPortal(), number, query, isSameTraveller: rememberPerson() }),
+      service('requestNewCard')({ site: currentPortal(), number, query, isSameTraveller: rememberPerson() }),
     );
   };
 
@@ -87,26 +88,26 @@ const redirectForStatus =
   };
 
 /** Leaves a fare that can no longer be booked. A loan that was granted for it cannot be used either. */
-export const leaveGoneFare =
-  (status: string, page: CheckoutPage, isLent: boolean): FlightThunk =>
+export const leaveUnavailableFare =
+  (status: string, page: CheckoutPage, hasLoan: boolean): FlightThunk =>
   (dispatch) => {
-    if (isLent) dispatch(keepUnusedLoan('ApprovedInVain'));
+    if (hasLoan) dispatch(keepUnusedLoan('ApprovedInVain'));
     if (mayLeavePage(page)) dispatch(redirectForStatus(status, page));
   };
 
 /** Handles a response without the data that the checkout needs. */
 export const leaveFare =
-  (reply: PaymentAnswer | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
+  (reply: PaymentReply | null | undefined, request: PaymentRequest, page: CheckoutPage): FlightThunk =>
   (dispatch, getState) => {
     const status = reply?.Data?.VerificationStatus;
     const { isPaymentData } = selectPayment(getState());
-    const isLent = isLoanGranted(getState, request);
-    // For a fare that has gone, the response may contain only the status. The fare's own page shows that it is sold
-    // out, so the fare must already be loaded.
-    const isTold = status === 'RESULTEXPIRED' || (isPaymentData && !isBeingVerified(reply));
-    if (status && !isVerified(status) && isTold && page !== 'ccdpayment')
-      dispatch(leaveGoneFare(status, page, isLent));
-    else if (isLent && isPaymentData) dispatch(keepUnusedLoan(whyUseless(reply)));
+    const hasLoan = isLoanGranted(getState, request);
+    // The response for an unavailable fare may contain only the status. The page of the fare can say that it is sold
+    // out only if the fare was loaded before.
+    const canShowStatus = status === 'RESULTEXPIRED' || (isPaymentData && !isBeingVerified(reply));
+    if (status && !isVerified(status) && canShowStatus && page !== 'ccdpayment')
+      dispatch(leaveUnavailableFare(status, page, hasLoan));
+    else if (hasLoan && isPaymentData) dispatch(keepUnusedLoan(readUnusableReason(reply)));
     else if (page === 'ccdpayment') dispatch(keepCardPage(request));
     // Not if the session has ended: signing in then leads back to the fare.
     else if (mayLeavePage(page) && !sessionHasEnded(reply)) {

@@ -3,7 +3,7 @@ import { pause, until } from '../../../../../test/waiting';
 import { airHistory } from '../../../config/airHistory';
 import { resetPayment } from '../../../store/payment/resetPayment';
 import { openCheckout, path } from '../../checkout.fixture';
-import type { PaymentAnswer } from '../readPayment';
+import type { PaymentReply } from '../readPayment';
 
 beforeEach(() => {
   for (let steps = 0; steps < 30; steps++) airHistory.goBack();
@@ -29,8 +29,8 @@ test.each([
 ])('a fare response that contains only the status "%s" is handled', async (word, cases, status, page) => {
   const { open, state } = await openCheckout({
     cases,
-    meanwhile: ({ path: asked }, answer) => {
-      const { VerificationStatus } = (answer as PaymentAnswer | null)?.Data ?? {};
+    intercept: ({ path: asked }, answer) => {
+      const { VerificationStatus } = (answer as PaymentReply | null)?.Data ?? {};
       const isBare = asked.endsWith('getpayment') && VerificationStatus === word;
       return isBare ? { Data: { VerificationStatus, PriceDetails: null, PaxData: null } } : undefined;
     },

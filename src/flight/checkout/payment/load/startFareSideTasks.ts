@@ -6,16 +6,16 @@ import { airHistory } from '../../../config/airHistory';
 import type { FlightThunk } from '../../../store';
 import { checkHotel } from '../../hotel/hotelOffer';
 import { updatePaymentAffirmPageType } from '../../paymentActions';
-import type { PaymentResponse } from '../paymentAnswer';
+import type { PaymentResponse } from '../paymentResponse';
 import { priceRange, trackingEvent } from './visitor';
 
 export type LoadOptions = {
-  /** The fare has just been chosen, so the store holds nothing of it yet. */
+  /** Set when a page opens the fare, not when the fare is only loaded again. */
   isFirst?: boolean;
   /** Looks for a hotel to offer with the flight. Default: true. */
   checksHotel?: boolean;
   /** Records the search, in case the traveller abandons the checkout. */
-  isNoted?: boolean;
+  recordsSearch?: boolean;
 };
 
 const loadLenderPageType = (): FlightThunk<Promise<void>> => async (dispatch) => {
@@ -35,12 +35,13 @@ export const reportVerification = (answer: PaymentResponse): void => {
 };
 
 export const startFareSideTasks =
-  (answer: PaymentResponse, { checksHotel = true, isNoted = false }: LoadOptions): FlightThunk =>
+  (answer: PaymentResponse, { checksHotel = true, recordsSearch = false }: LoadOptions): FlightThunk =>
   (dispatch) => {
     if (!answer.Criteria || !answer.ContractDetail) return;
     trackingEvent(answer);
     const isCardChange = airHistory.location.pathname.includes('air/ccdpayment');
     if (checksHotel && !isCardChange) dispatch(checkHotel(answer));
-    if (isNoted) void dispatch(callNoteAPI('air/review', undefined, undefined, undefined, answer.Criteria));
+    if (recordsSearch)
+      void dispatch(callNoteAPI('air/review', undefined, undefined, undefined, answer.Criteria));
     if (answer.PaymentMethodSettings?.AffirmSettings?.IsEnabled) void dispatch(loadLenderPageType());
   };

@@ -12,12 +12,12 @@ import type { FlightSearchDetails } from '../../../store/types';
 import { getFsdFromSearchCriteria } from '../../../webcommon/flightSearch';
 import { isAtWaitPage } from '../../checkoutRoutes';
 import { rememberContract } from '../../contractNames';
-import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
-import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
+import { getBaggageDataPrebookingSDK } from '../../extras/baggageSdk';
 import { BAGS, POINTS, SEATS } from '../../extras/boughtExtras';
+import { getBaggageAllowance, getBaggageData } from '../../extras/loadBaggage';
 import { getAmenities } from '../../getAmenities';
 import { reportPageTime } from '../../pageTime';
-import { showIRLoyaltyPopUp } from '../../price/points/offerForm';
+import { showIRLoyaltyPopUp } from '../../price/points/offerKinds';
 import { getPointsEarnAfterBooking } from '../../price/points/pointsEarned';
 import { appliyIROnLoad } from '../../price/points/pointsInPrice';
 import { initializeRedemptionFlow } from '../../price/points/pointsOffered';
@@ -27,8 +27,8 @@ import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { redirectFirstStep } from '../../steps';
 import { wasBoughtBefore } from '../../travellers/FormerExtras';
 import { createPayBrightBooking } from '../bookWithMethod';
-import type { PaymentResponse } from '../paymentAnswer';
 import type { PaymentRequest } from '../paymentRequest';
+import type { PaymentResponse } from '../paymentResponse';
 import { getPaymentAdditioanlInfo, getPaymentTopThreeContracts, isFromMetaSearch } from './additionalInfo';
 import { isLoanGranted } from './grantedLoan';
 
@@ -38,12 +38,12 @@ export const sendPageTimeEvents = (): void =>
   reportPageTime('startPaymentTime', 'payment_page_time', analyticsEvents.paymentTimeLoaded);
 
 export const getTaxBreakupDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const isStillAsked = rememberContract(getState);
+  const isSameFare = rememberContract(getState);
   const { locatorkey, cid } = selectPayment(getState());
   const body = { ContractLocatorKey: locatorkey, XmlID: Number.parseInt(String(cid), 10) };
   const client = await paymentApi();
   const { data } = await client.post<object | null>('/TaxBreakupDetails', body, { timeout: 60_000 });
-  if (!isStillAsked()) return;
+  if (!isSameFare()) return;
   dispatch({ type: T.GET_TAX_BREAKDOWN_DETAILS, payload: data ? { ...data } : null });
 };
 
@@ -77,16 +77,18 @@ export const initiateFlightSearch =
   };
 
 /** Logs a failed load. Each load should handle its own failure, but if one does not, the others must continue. */
-const tell = (error: unknown) =>
+const logLoadFailure = (error: unknown) =>
   logFailure('Failed to load a part of the checkout', describeFailure(error).message);
 
-/** Starts all loads that need a verified fare. */
+/**
+ * Starts the loads that need a verified fare. If a lender has granted a loan, sends the booking and skips most of them.
+ */
 export const handleSuccessResponse =
   (answer: PaymentResponse, request: PaymentRequest, isUpsellShown: boolean): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const start = (load: FlightThunk<unknown>): Promise<unknown> => {
       const loaded = Promise.resolve(dispatch(load));
-      loaded.catch(tell);
+      loaded.catch(logLoadFailure);
       return loaded;
     };
     /**
@@ -103,9 +105,9 @@ export const handleSuccessResponse =
 
     const { sid, cntIndex, loadBaggageSDK } = selectPayment(getState());
     const hasResults = Boolean(selectContracts(getState())?.length);
-    const isAlone =
+    const isSearchWanted =
       applicationSettings().EnableSearchFromPayment && isFromMetaSearch() && !request.isFromListing;
-    if (isAlone && !hasResults) start(initSearch(contractLocatorKey, xmlid));
+    if (isSearchWanted && !hasResults) start(initSearch(contractLocatorKey, xmlid));
     else {
       const fare = { sid, priceDetails: contract?.PriceDetails, contractLocatorKey, xmlid };
       start(getPaymentAdditioanlInfo(fare));
@@ -116,16 +118,21 @@ export const handleSuccessResponse =
       return;
     }
 
-    // Points are not offered for a booking that was already sent. Those that paid for it also count towards a new
+    // Points are not offered for a booking that was already sent, but points that paid for it also count towards a new
     // price.
     if (pageType === 'bookingmidscreen')
-      trackRepricing(getState, dispatch(appliyIROnLoad(contractLocatorKey, xmlid))).catch(tell);
+      trackRepricing(getState, dispatch(appliyIROnLoad(contractLocatorKey, xmlid))).catch(logLoadFailure);
     else if (pageType !== 'ccdpayment') {
-      const most = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+      const maxRedeemable = contract?.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
       const isSubscribed = Boolean(answer.isRedeemSubscribed);
-      const offerPoints = initializeRedemptionFlow(most, isSubscribed, isUpsellShown, showIRLoyaltyPopUp);
+      const offerPoints = initializeRedemptionFlow(
+        maxRedeemable,
+        isSubscribed,
+        isUpsellShown,
+        showIRLoyaltyPopUp,
+      );
       restoreChoice(POINTS, async () => {
-        await dispatch(offerPoints).catch(tell);
+        await dispatch(offerPoints).catch(logLoadFailure);
         await dispatch(applyPromisedCode());
       });
     }
@@ -133,13 +140,13 @@ export const handleSuccessResponse =
     start(getAmenities(contract?.trips ?? []));
     if (applicationSettings().CallTaxPriceBreakupAPI) start(getTaxBreakupDetails());
     const loadBags = loadBaggageSDK ? getBaggageDataPrebookingSDK() : getBaggageData();
-    if (pageType === 'bookingmidscreen') trackRepricing(getState, dispatch(loadBags)).catch(tell);
+    if (pageType === 'bookingmidscreen') trackRepricing(getState, dispatch(loadBags)).catch(logLoadFailure);
     else restoreChoice(BAGS, loadBags);
     start(getBaggageAllowance());
     sendPageTimeEvents();
     if (contract) void gaViewItemDetails(answer.Criteria, { ...answer, ContractDetail: contract });
     // Only the outcome of a booking may close the wait page.
     if (pageType === 'bookingmidscreen' || isAtWaitPage()) return;
-    const here = { locatorkey: contractLocatorKey, cid: xmlid, cntIndex };
-    redirectFirstStep(answer.PaxData.isTravelerValidated, pageType, here, answer.VerificationStatus);
+    const contractIds = { locatorkey: contractLocatorKey, cid: xmlid, cntIndex };
+    redirectFirstStep(answer.PaxData.isTravelerValidated, pageType, contractIds, answer.VerificationStatus);
   };

@@ -1,11 +1,11 @@
-import { readCookie } from '../../../../common/deviceCookies';
+import { readCookie } from '../../../../common/storage/deviceCookies';
 import { addAttribute, quietly } from '../../../analytics/logEvent';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { updateProfileSettings } from '../../../config/helpers/portalRules';
 import type { FlightThunk } from '../../../store';
 import { selectUser } from '../../../store/session';
 import { updateLoyaltyPoints } from '../../price/points/pointsEarned';
-import type { PaymentResponse } from '../paymentAnswer';
+import type { PaymentResponse } from '../paymentResponse';
 
 /** Reloads the points of the signed-in user. The checkout continues if that fails. */
 export const updateUserDetails = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {

@@ -14,7 +14,7 @@ type BillingFormProps = {
   /** Uses the first traveller's e-mail address instead of a stored one. */
   takesTravelerEmail?: boolean;
   /** Returns why the payment method is not available at an address, as the middle of a sentence, or an empty string. */
-  refusalOf?: (country: string, state: string) => string;
+  getAddressError?: (country: string, state: string) => string;
   methodName?: string;
   /** Called with the valid address, which is already in the store, and with the view at the top of the form. */
   onSubmit: (billing: BillingInfo, form: View | null) => void;
@@ -34,7 +34,7 @@ export function BillingForm({ panel, takesTravelerEmail, onSubmit, ...props }: B
     // Prevents a second loan while the first one is being booked.
     if (getState().airPayment.addLoadingClass) return;
     const { password: _, ...billing } = billingInfo;
-    const reason = props.refusalOf?.(billing.country, billing.state) ?? '';
+    const reason = props.getAddressError?.(billing.country, billing.state) ?? '';
     setRefusal(reason);
     if (reason) {
       scrollTo(top.current);
@@ -45,7 +45,7 @@ export function BillingForm({ panel, takesTravelerEmail, onSubmit, ...props }: B
   };
   const { form, places } = usePaymentForm(panel, { takesTravelerEmail, onSubmit: submit });
   return (
-    <FormKit form={form} report={reportFieldChange} places={places}>
+    <FormKit form={form} reportField={reportFieldChange} places={places}>
       <View ref={top} collapsable={false} />
       <BillingFields
         {...{ isCapture, paymentSettings }}

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { withColon } from '../../../../common/text/withColon';
 import { useColors } from '../../../../common/ui/colors';
 import { Sheet } from '../../../../common/ui/Sheet';
 import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
-import { withColon } from '../../../../common/withColon';
 import { paymentTexts } from '../../paymentTexts';
 import { ScriptPage } from './ScriptPage';
 
@@ -32,7 +32,7 @@ export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: Lea
     setExpand(false);
     setLoaded(false);
   };
-  const take = (message: unknown) => {
+  const handleReport = (message: unknown) => {
     if (message === 'loaded') setLoaded(true);
     if (message === 'close' || message === 11 || message === 'failed') collapse();
     if (message !== 'link') return;
@@ -41,7 +41,7 @@ export function LearnMore({ lender, makePage, style, opensWindows, onOpen }: Lea
   };
   const title = `${withColon(lender)} ${paymentTexts().LearnMore}`;
   if (isSnapshot) return <View style={style} />;
-  const page = { title, onReport: take, javaScriptCanOpenWindowsAutomatically: opensWindows };
+  const page = { title, onPageMessage: handleReport, javaScriptCanOpenWindowsAutomatically: opensWindows };
   return (
     <>
       <View style={isSized && style}>

@@ -9,13 +9,16 @@ type MethodFailureProps = Pick<PaymentPanelProps, 'scrollTo'> & {
   title?: string;
 };
 
-/** The page scrolls to a new notice, because the button was pressed further down. */
+/**
+ * Notice that a payment method has failed. The page scrolls to a new notice, because the button was pressed further
+ * down.
+ */
 export function MethodFailure({ text, title, scrollTo }: MethodFailureProps) {
   const view = useRef<View>(null);
-  const told = useRef(text);
+  const lastText = useRef(text);
   useEffect(() => {
-    if (text && text !== told.current) scrollTo(view.current);
-    told.current = text;
+    if (text && text !== lastText.current) scrollTo(view.current);
+    lastText.current = text;
   }, [text, scrollTo]);
   return (
     <View ref={view} collapsable={false}>

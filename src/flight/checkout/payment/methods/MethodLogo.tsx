@@ -11,7 +11,7 @@ const logos = {
   applePay: { text: 'Pay', color: '#000000', width: 28 },
 } as const;
 
-/** Hidden from screen readers, because the row's label names the method. */
+/** Hidden from screen readers, which read the row's label instead. */
 export function MethodLogo({ of }: { of: keyof typeof logos }) {
   const { text, color, width } = logos[of];
   return (

@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import { WebPage, type WebPageHandle, type WebPageProps } from '../../../../platform/WebPage';
 import { INJECTED_JAVASCRIPT } from '../../../ui/uiUtils';
 
@@ -8,8 +8,8 @@ type ScriptPageProps = Omit<WebPageProps, 'source' | 'ref'> & {
   html: string;
   /** Label for screen readers. */
   title: string;
-  onReport: (message: unknown) => void;
-  /** Called when the page tries to navigate to another site. The navigation is blocked. */
+  onPageMessage: (message: unknown) => void;
+  /** Called when another address is about to load and the page shown has a title. The address is blocked. */
   onLeave?: () => void;
   pageRef?: React.Ref<WebPageHandle>;
 };
@@ -18,7 +18,7 @@ type ScriptPageProps = Omit<WebPageProps, 'source' | 'ref'> & {
  * Our own page around the script of a lender or a wallet. Its base address is the site's, so that the script finds its
  * cookies.
  */
-export function ScriptPage({ html, title, onReport, onLeave, pageRef, ...props }: ScriptPageProps) {
+export function ScriptPage({ html, title, onPageMessage, onLeave, pageRef, ...props }: ScriptPageProps) {
   const source = useMemo(() => ({ html, baseUrl: globalThis.DOMAIN }), [html]);
   const ownRef = useRef<WebPageHandle>(null);
   return (
@@ -39,7 +39,7 @@ export function ScriptPage({ html, title, onReport, onLeave, pageRef, ...props }
       }}
       {...props}
       ref={pageRef ?? ownRef}
-      onMessage={({ nativeEvent: { data } }) => onReport(getParsedData(data, data))}
+      onMessage={({ nativeEvent: { data } }) => onPageMessage(getParsedData(data, data))}
     />
   );
 }
@@ -55,7 +55,7 @@ function report(message) { window.ReactNativeWebView.postMessage(JSON.stringify(
 window.onerror = function (message, source, line) { alert(JSON.stringify({ message: message, line: line })); };
 function load(address, then, failed) {
   var script = document.createElement('script');
-  // An empty address fails. None at all would load the site's own page in its place.
+  // A missing address must fail. Set as undefined, it would be read as the name of a page on the site.
   script.src = address || '';
   script.onload = then;
   script.onerror = failed;

@@ -2,7 +2,7 @@ import type { PaymentMethod } from '../../../store/payment/records';
 
 /**
  * Returns why a payment method is not available at a billing address, as the middle of a sentence, or an empty string
- * if it is available. Venmo follows the rules of the first lender.
+ * if it is available. Affirm and Venmo have the same rules.
  */
 export function submitValidation(
   country: string,

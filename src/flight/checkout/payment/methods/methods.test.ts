@@ -5,7 +5,7 @@ import { billing, openCheckout } from '../../checkout.fixture';
 import { isPaying } from '../purchase';
 import { payBrightFields, signatureOf } from './paybright/payBrightFields';
 import { bookApproved, onPaypalAuthSucess, type PaypalPayload } from './paypal/approval';
-import { payWithVenmo } from './venmo/venmoAnswers';
+import { payWithVenmo } from './venmo/payWithVenmo';
 
 test("the lender's fields are signed in order, without the empty ones", () => {
   const fields = {

@@ -18,7 +18,7 @@ import { Pellmora } from '../../review/tiles/MissedConnections';
 import { TravelProtection } from '../../review/tiles/TravelProtection';
 import { isVerified } from '../../steps';
 import { FormerExtras } from '../../travellers/FormerExtras';
-import { BookAnswer } from './BookAnswer';
+import { BookErrorNotice } from './BookErrorNotice';
 import { BookLinks } from './BookLinks';
 import { PayBrightFailure, ResortFee, TimerNotice } from './BookNotices';
 import { ConsentRow } from './ConsentRow';
@@ -27,7 +27,7 @@ import { paymentOptionStyles } from './paymentOptionStyles';
 import { TripBlock } from './TripBlock';
 import { PaymentTermsAndConditions } from './terms/PaymentTermsAndConditions';
 import { type BookPage, useBookPage } from './useBookPage';
-import { useNearbyTest, useOfferedProtection } from './useOfferedProtection';
+import { useNearbyExperiment, useOfferedProtection } from './useOfferedProtection';
 import { usePaymentSettings } from './usePaymentSettings';
 
 type HalfProps = { page: BookPage; frame: StepPageProps; offers: ReturnType<typeof useOfferedProtection> };
@@ -42,7 +42,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
   const { lapInfants = 0, seatInfants = 0, children = 0, kids = 0 } = criteria?.numTravelers ?? {};
   return (
     <>
-      <BookAnswer scrollTo={scrollTo} />
+      <BookErrorNotice scrollTo={scrollTo} />
       <FormerExtras />
       <LostWithBrand />
       <TimerNotice />
@@ -71,7 +71,7 @@ function UpperHalf({ page, frame, offers }: HalfProps) {
 function LowerHalf({ page, frame, offers }: HalfProps) {
   const isCapture = Boolean(frame.isCapture);
   const { terms } = paymentOptionStyles(useColors());
-  const isNearbyTest = useNearbyTest();
+  const isNearbyTest = useNearbyExperiment();
   const opaqueType = useAppSelector(
     (state) => selectContract(state)?.OpaqueType ?? selectPayment(state).DefaultValueOpaqueType,
   );
@@ -103,7 +103,7 @@ function LowerHalf({ page, frame, offers }: HalfProps) {
   );
 }
 
-/** The button in the page's frame sends the booking. */
+/** The payment page. The button that sends the booking is in the frame around it. */
 export function Book(frame: StepPageProps) {
   const { isCapture = false, hideTop, hideBottom } = frame;
   const styles = sheet(useColors());
@@ -111,7 +111,7 @@ export function Book(frame: StepPageProps) {
   const offers = useOfferedProtection();
   const isPaymentData = useAppSelector((state) => selectPayment(state).isPaymentData);
   if (!isPaymentData) return null;
-  const half = { page, frame, offers };
+  const halfProps = { page, frame, offers };
   return (
     <>
       {page.isLoginShown && <Login currPage="Review" onClose={page.closeLogin} />}
@@ -130,13 +130,13 @@ export function Book(frame: StepPageProps) {
           collapsable={false}
           style={[styles.content, isCapture && styles.photographed]}
         >
-          {!hideTop && <UpperHalf {...half} />}
+          {!hideTop && <UpperHalf {...halfProps} />}
           <CarInPath
             selectedCar={page.selectedCar}
             setSelectedCar={page.setSelectedCar}
             removals={page.removals}
           />
-          {!hideBottom && <LowerHalf {...half} />}
+          {!hideBottom && <LowerHalf {...halfProps} />}
           {isCapture && hideTop && <ProcessingButton />}
         </View>
       </ScrollView>

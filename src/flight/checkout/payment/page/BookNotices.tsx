@@ -13,7 +13,7 @@ import { paymentTexts } from '../../paymentTexts';
 import { paymentOptionStyles } from './paymentOptionStyles';
 import type { ScrollTo } from './paymentPanel';
 
-/** Notice of how long the price can be held. */
+/** Says how long the price is held. This is only a text, nothing enforces it. */
 export function TimerNotice() {
   const colors = useColors();
   const styles = paymentOptionStyles(colors);

@@ -12,7 +12,7 @@ type ConsentRowProps = Pick<
   StepPageProps,
   'isCapture' | 'isCheckBoxCheck' | 'toggleCheckBox' | 'isActive' | 'setIsActive'
 > & {
-  /** Renders the experiment's variant, which is placed among the terms. */
+  /** Renders the experiment's variant, which has a warning colour and does not mention nearby airports. */
   isTest?: boolean;
   /** Action of the analytics event for a press on that variant. */
   testAction?: string;
@@ -43,7 +43,7 @@ export function ConsentRow(props: ConsentRowProps) {
       <CheckBox
         isChecked={Boolean(isCapture) || box.isCheckBoxCheck}
         onChange={change}
-        isWrong={isWrong}
+        isInvalid={isWrong}
         label={PleaseCheckThisBox}
         testID="consent-box"
       >

@@ -97,7 +97,7 @@ test('the details of a suggested address do not overwrite what was typed while t
   const held = new Promise<void>((done) => {
     release = done;
   });
-  options.meanwhile = ({ path }) => (path.endsWith('details/json') ? held : undefined);
+  options.intercept = ({ path }) => (path.endsWith('details/json') ? held : undefined);
   type('Address *', '41 Har');
   fireEvent.press(await screen.findByText(/^41 Harbor Street/));
   type('City *', 'Trois-Rivières');
@@ -124,7 +124,7 @@ test.each([
   async (_what, begin, method) => {
     const { dispatch, state, options } = await openOptions();
     const profileCardsList = [{ CardType: 'VI', IsDefault: true, CardId: 1 }];
-    options.meanwhile = ({ path }) =>
+    options.intercept = ({ path }) =>
       path.endsWith('getprofiledatav2') ? { Data: { profileCardsList } } : undefined;
     dispatch({ type: 'LOGIN_USER', userLogin: { PersonId: 7 } });
     const loaded = dispatch(getProfileData());

@@ -21,7 +21,7 @@ type PaymentOptionsProps = Pick<
   'isCapture' | 'isCcdOnApps' | 'paymentSettings' | 'scrollTo'
 >;
 
-const Lock = ({ color }: { color: string }) => (
+const LockIcon = ({ color }: { color: string }) => (
   <Svg width={10} height={12} viewBox="0 0 20 24" aria-hidden>
     <Path d="M2 10H18V23H2Z" fill={color} />
     <Path d="M5 10V7A5 5 0 0 1 15 7V10" stroke={color} strokeWidth={2.5} fill="none" />
@@ -55,7 +55,7 @@ export function PaymentOptions(props: PaymentOptionsProps) {
           {texts.CreditCardInformation}
         </Text>
         <View style={styles.secured}>
-          <Lock color={colors.success} />
+          <LockIcon color={colors.success} />
           <Text style={styles.headerTextNew}>{texts.SecuredTransaction}</Text>
         </View>
       </View>

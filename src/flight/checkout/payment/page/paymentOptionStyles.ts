@@ -7,7 +7,7 @@ export const paymentOptionStyles = themed((colors) => {
   const note = { fontSize: 12, lineHeight: 16, color: colors.textSoft } as const;
   return StyleSheet.create({
     block: { backgroundColor: colors.card, paddingHorizontal: 12, paddingBottom: 12 },
-    /** On a card, because links are unreadable on the page background. */
+    /** Has a background of its own, because links are unreadable on that of the page. */
     terms: { backgroundColor: colors.card, padding: 12, gap: 12 },
     seals: {
       flexDirection: 'row',

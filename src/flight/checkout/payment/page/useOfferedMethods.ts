@@ -16,7 +16,7 @@ type TestedMethod = 'paybright' | 'paypal' | 'venmo' | 'applepay';
 type Variations = Partial<Record<TestedMethod, string>>;
 
 /** Variations that the experiments returned. Each experiment is requested once per app run. */
-const answers: Variations = {};
+const knownVariations: Variations = {};
 
 const OFFERED = 'variation';
 
@@ -47,12 +47,12 @@ function offersOf(settings: PaymentMethodSettings | null): Offer[] {
 }
 
 /** PayBright and PayPal are still tested on the "kq" brand only. Other brands offer them without a test. */
-const isTested = (method: TestedMethod): boolean =>
+const hasExperiment = (method: TestedMethod): boolean =>
   method === 'venmo' || method === 'applepay' || globalThis.brand === 'kq';
 
 async function loadVariation({ method, test, displayed }: Omit<Offer, 'isEnabled'>): Promise<string> {
   const variation = await askExperiment(test, 'control');
-  answers[method] = variation;
+  knownVariations[method] = variation;
   if (variation === OFFERED) logEvent(displayed);
   return variation;
 }
@@ -65,11 +65,11 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
     Boolean(selectPaymentMethods(state).profileCreditCardList?.length),
   );
   const [variations, setVariations] = useState<Variations>(() => ({
-    ...answers,
+    ...knownVariations,
     ...(!globalThis.isHomeReactNative && { paybright: OFFERED }),
   }));
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the page opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requested once, when the page opens
   useEffect(() => {
     if (isSnapshot || isCcdOnApps || !globalThis.Ombrix) return;
     let isOpen = true;
@@ -77,8 +77,9 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
       if (isOpen) setVariations((others) => ({ ...others, [method]: variation }));
     };
     for (const offer of offersOf(settings)) {
-      if (answers[offer.method] || !offer.isEnabled) continue;
-      if (isTested(offer.method)) void loadVariation(offer).then((variation) => set(offer.method, variation));
+      if (knownVariations[offer.method] || !offer.isEnabled) continue;
+      if (hasExperiment(offer.method))
+        void loadVariation(offer).then((variation) => set(offer.method, variation));
       else {
         set(offer.method, OFFERED);
         logEvent(offer.displayed);
@@ -93,17 +94,17 @@ export function useOfferedMethods(isCcdOnApps = false): OfferedMethod[] {
   useEffect(() => {
     if (isSnapshot || !globalThis.isHomeReactNative || !hasApplePay()) return;
     const stop = onApplePay('checkApplePay', async (count) => {
-      if (!(Number(count) > 0) || answers.applepay) return;
+      if (!(Number(count) > 0) || knownVariations.applepay) return;
       const offer = {
         method: 'applepay',
         test: 'applepaymentv2',
         displayed: analyticsEvents.applePayDisplayed,
       } as const;
       if (globalThis.PORTAL_ID === MAIN_PORTAL) {
-        answers.applepay = OFFERED;
+        knownVariations.applepay = OFFERED;
         logEvent(offer.displayed);
       } else await loadVariation(offer);
-      setVariations((others) => ({ ...others, applepay: answers.applepay }));
+      setVariations((others) => ({ ...others, applepay: knownVariations.applepay }));
     });
     if (!isAndroid && applePay?.IsEnabled) checkApplePay();
     return stop;

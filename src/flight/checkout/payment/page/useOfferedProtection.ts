@@ -13,21 +13,21 @@ import {
 import { getOptionalService, showService } from '../../extras/optionalServices';
 
 /** Latest result of each experiment, reused by copies of the page that are made for screenshots. */
-const answers = new Map<string, boolean>();
+const knownResults = new Map<string, boolean>();
 
 /**
  * Returns whether the experiment is on, or undefined until it has responded. It runs again each time the page opens.
  */
-function useTest(name: string, isWanted: boolean): boolean | undefined {
+function useExperiment(name: string, isWanted: boolean): boolean | undefined {
   const isSnapshot = useIsSnapshot();
-  const [isOn, setOn] = useState(() => (isSnapshot && isWanted ? answers.get(name) : undefined));
+  const [isOn, setOn] = useState(() => (isSnapshot && isWanted ? knownResults.get(name) : undefined));
   const isPending = isOn === undefined;
   useEffect(() => {
     if (!isWanted || !isPending || isSnapshot || !globalThis.Ombrix?.assignToTest) return;
     let isOpen = true;
     void askExperiment(name, 'control').then((variation) => {
       if (!isOpen) return;
-      answers.set(name, variation === 'variation');
+      knownResults.set(name, variation === 'variation');
       setOn(variation === 'variation');
     });
     return () => {
@@ -37,13 +37,11 @@ function useTest(name: string, isWanted: boolean): boolean | undefined {
   return isOn;
 }
 
-/**
- * Returns whether the consent to nearby airports or other dates is shown among the terms, which an experiment decides.
- */
-export function useNearbyTest(): boolean {
+/** Returns whether an experiment shows its variant of the consent to nearby airports or other dates. */
+export function useNearbyExperiment(): boolean {
   const isSnapshot = useIsSnapshot();
   const contract = useAppSelector(selectContract);
-  const isOn = useTest(
+  const isOn = useExperiment(
     'alt_nearby_bookstep_msg',
     Boolean(contract?.IsNearByAirport || contract?.alternateDate),
   );
@@ -62,12 +60,13 @@ export function useOfferedProtection() {
   const services = useAppSelector(selectOptionalServices);
   const isInsured = getOptionalService(services, 'Insurance')?.Selected;
   const cancelAnytime = getOptionalService(services, 'CancelAnytime');
-  const isPellmora = useTest('pellmora_book', hasPellmora) === true;
-  const isCfar = useTest('cfar_book', showService(cancelAnytime)) === true;
+  const isPellmora = useExperiment('pellmora_book', hasPellmora) === true;
+  const isCfar = useExperiment('cfar_book', showService(cancelAnytime)) === true;
 
   // A PayPal approval covers a fixed amount, so nothing can be added after it.
   const isCfarOpen = !isPellmora && isCfar && method !== 'paypal';
-  // Selected protection stays visible whatever the experiments return, because it can only be removed here.
+  // Once selected, `CancelAnytime` and Pellmora stay visible whatever the experiments return, because they can only be
+  // removed here.
   return {
     showsInsurance: !isCardChange && (isInsured || (!isPellmora && !isCfar)),
     cancelAnytime: !isCardChange && (isCfarOpen || cancelAnytime?.Selected) ? cancelAnytime : null,

@@ -49,8 +49,9 @@ export function usePaymentForm(
     const billing = selectPaymentMethods(store.getState()).billingInfo;
     const { typedEmail } = paymentForm(store.getState);
     const { locatorkey, DefaultCountryCode } = selectPayment(store.getState());
-    const isMeant = typedEmail?.insteadOf === paymentSettings.email && typedEmail.locatorkey === locatorkey;
-    const typed = isMeant && typedEmail.email;
+    const isStillValid =
+      typedEmail?.replacedEmail === paymentSettings.email && typedEmail.locatorkey === locatorkey;
+    const typed = isStillValid && typedEmail.email;
     const email = typed || (takesTravelerEmail ? paymentSettings.email : billing?.email);
     // There is no billing address after a sign-out, so the country needs a default.
     const country = billing?.country || DefaultCountryCode;
@@ -64,19 +65,23 @@ export function usePaymentForm(
     latest.current = { collectFormValue, paymentSettings };
   });
   useEffect(() => {
-    const tell = () => {
+    const reportValues = () => {
       const { cardsInfo, billingInfo } = form.getValues();
       latest.current.collectFormValue(cardsInfo ?? null, billingInfo);
     };
-    tell();
+    reportValues();
     return form.subscribe({
       formState: { values: true },
       callback: ({ name }) => {
-        tell();
+        reportValues();
         if (name !== 'billingInfo.email') return;
-        const insteadOf = latest.current.paymentSettings.email;
+        const replacedEmail = latest.current.paymentSettings.email;
         const { locatorkey } = selectPayment(store.getState());
-        paymentForm(store.getState).typedEmail = { email: form.getValues(name), insteadOf, locatorkey };
+        paymentForm(store.getState).typedEmail = {
+          email: form.getValues(name),
+          replacedEmail,
+          locatorkey,
+        };
       },
     });
   }, [form, store]);

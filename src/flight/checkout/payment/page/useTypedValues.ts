@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
+import { rememberRequest } from '../../../../common/async/rememberRequest';
 import { countSignOuts } from '../../../../common/person';
-import { rememberRequest } from '../../../../common/rememberRequest';
 import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { callNoteAPI } from '../../../analytics/abandonment';
 import { useAppStore } from '../../../store/hooks';
@@ -14,7 +14,7 @@ import type { BillingValues } from './usePaymentForm';
 
 type Typed = { cards: CardDetalils[] | null; billing: BillingValues };
 
-const withBilling: readonly PaymentMethod[] = ['cardpay', 'affirmpay', 'venmo', 'paybright', 'paypal'];
+const methodsWithBilling: readonly PaymentMethod[] = ['cardpay', 'affirmpay', 'venmo', 'paybright', 'paypal'];
 
 /**
  * Saves what was typed into a payment form when the traveller selects another method or leaves the page. Card data is
@@ -25,7 +25,7 @@ export function useTypedValues(isCapture: boolean) {
   const isSnapshot = useIsSnapshot();
   const isPicture = isCapture || isSnapshot;
   const typed = useRef<Typed>(undefined);
-  const kept = useRef<Typed>(undefined);
+  const lastSaved = useRef<Typed>(undefined);
   const [isSamePerson] = useState(() => rememberRequest(() => [countSignOuts()]));
 
   const saveInfo = () => {
@@ -33,8 +33,8 @@ export function useTypedValues(isCapture: boolean) {
     const { dispatch, getState } = store;
     const method = selectPaymentMethods(getState()).selectedPaymentMethod;
     const latest = typed.current;
-    kept.current = latest;
-    if (latest && withBilling.includes(method)) {
+    lastSaved.current = latest;
+    if (latest && methodsWithBilling.includes(method)) {
       const { password: _, ...billing } = latest.billing;
       if (method === 'cardpay') dispatch(updateCardInfo(latest.cards));
       dispatch(updateBillingInfo(billing));
@@ -51,12 +51,12 @@ export function useTypedValues(isCapture: boolean) {
     if (isPicture) return;
     const form = paymentForm(store.getState);
     const keepTyped = () => {
-      if (kept.current !== typed.current) save.current();
+      if (lastSaved.current !== typed.current) save.current();
     };
-    form.keepTyped = keepTyped;
+    form.saveTypedValues = keepTyped;
     return () => {
-      if (form.keepTyped !== keepTyped) return;
-      form.keepTyped = null;
+      if (form.saveTypedValues !== keepTyped) return;
+      form.saveTypedValues = null;
       save.current();
     };
   }, [isPicture, store]);

@@ -1,6 +1,6 @@
 import type { AxiosResponse } from 'axios';
+import { getExactKeyValQueryString } from '../../../../common/links/siteQuery';
 import { logFailure } from '../../../../common/safeLog';
-import { getExactKeyValQueryString } from '../../../../common/siteQuery';
 import { airHistory } from '../../../config/airHistory';
 import { dunvellMembershipApi } from '../../../config/apiClients';
 import type { FlightThunk } from '../../../store';
@@ -25,7 +25,7 @@ function contract() {
   return { XmlId: cid, LocatorKey: locatorkey };
 }
 
-const ask = (path: string, record?: object) =>
+const postRequest = (path: string, record?: object) =>
   dunvellMembershipApi().post<MembershipAnswer>(path, { ...record, ...contract() });
 
 const setApplied = (payload: boolean | undefined) => ({ type: T.SET_DUNVELLMEMBERSHIP_APPLIED, payload });
@@ -39,15 +39,15 @@ const applyPrice =
   };
 
 /** Sends a traveller's record. Calls `done` exactly once, after the response was processed. */
-const askWithRecord =
-  (path: string, take: (answer: NonNullable<MembershipAnswer>) => FlightThunk) =>
+const createRecordRequest =
+  (path: string, handleAnswer: (answer: NonNullable<MembershipAnswer>) => FlightThunk) =>
   (record: object | null | undefined, done: Done): FlightThunk<Promise<void>> =>
   async (dispatch) => {
     let outcome: Parameters<Done>[0] = false;
     try {
       if (record) {
-        const answer = await ask(path, record);
-        if (answer.data) dispatch(take(answer.data));
+        const answer = await postRequest(path, record);
+        if (answer.data) dispatch(handleAnswer(answer.data));
         outcome = answer;
       }
     } catch (error) {
@@ -57,7 +57,7 @@ const askWithRecord =
   };
 
 /** Buys the saver membership together with the flight. */
-export const subscribeDunvellMembership = askWithRecord('AddMembership', (answer) => (dispatch) => {
+export const subscribeDunvellMembership = createRecordRequest('AddMembership', (answer) => (dispatch) => {
   if (answer.isDunvellMemberAlreadyExists) dispatch(setApplied(true));
   else if (answer.isDunvellNewMembershipSubscriptionRequired) {
     dispatch(setPurchased({ isDunvellMembershipPurchased: true, dunvellMembershipRequired: true }));
@@ -65,13 +65,13 @@ export const subscribeDunvellMembership = askWithRecord('AddMembership', (answer
   dispatch(applyPrice(answer.priceDetails));
 });
 
-export const validateDunvellMembership = askWithRecord('ValidateMembership', (answer) => (dispatch) => {
+export const validateDunvellMembership = createRecordRequest('ValidateMembership', (answer) => (dispatch) => {
   dispatch(setApplied(answer.memberStatus));
 });
 
 export const removeDunvellMembership = (): FlightThunk<Promise<boolean>> => async (dispatch) => {
   try {
-    const { data } = await ask('RemoveMembership');
+    const { data } = await postRequest('RemoveMembership');
     if (!data) return false;
     dispatch(setPurchased({ isDunvellMembershipPurchased: false, dunvellMembershipRequired: false }));
     dispatch(setApplied(false));

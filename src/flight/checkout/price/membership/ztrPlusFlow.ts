@@ -1,7 +1,7 @@
 import { askExperiment } from '../../../../common/askExperiment';
-import { parameterizedString } from '../../../../common/placeholders';
-import { writeCount } from '../../../../common/prices';
+import { writeCount } from '../../../../common/money/prices';
 import { logFailure } from '../../../../common/safeLog';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
 import { analyticsEvents } from '../../../analytics/siteFlightEvents';
 import { publicProfileApi } from '../../../config/apiClients';
@@ -17,7 +17,7 @@ import { updatePointConsumed } from '../../../store/userActivityActions';
 import { selectZtrPlus, type ZtrPlusData } from '../../../store/ztrPlus';
 import { removeAllFreeBenefitFormPrice } from '../../extras/chooseExtra';
 import { applyRedemptionPointV2, redeemPoints } from '../points/applyPoints';
-import { redeemPointSubscribe } from '../points/offerForm';
+import { redeemPointSubscribe } from '../points/offerKinds';
 import { FARE } from '../points/payableWithPoints';
 import { getRedemptionData } from '../points/pointsOffered';
 import { fetchRedemptionData } from '../points/pointsRequests';
@@ -96,7 +96,7 @@ export const setBonusRedemptionPointData =
     await dispatch(getRedemptionData(user.Pguid, undefined));
   };
 
-async function askEligibility(isIOS: boolean, { email, Pguid }: UserDetails): Promise<ZtrPlusData> {
+async function fetchEligibility(isIOS: boolean, { email, Pguid }: UserDetails): Promise<ZtrPlusData> {
   const start = Date.now();
   let offer: ZtrPlusData = null;
   try {
@@ -122,15 +122,15 @@ async function askEligibility(isIOS: boolean, { email, Pguid }: UserDetails): Pr
 
 /** Checks whether the member may buy the paid membership, and stores the offer. */
 export const initializeZTRPlusFlow =
-  (isIOS: boolean, given?: UserDetails | null): FlightThunk<Promise<void>> =>
+  (isIOS: boolean, userDetails?: UserDetails | null): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const user = given ?? selectUser(getState());
+    const user = userDetails ?? selectUser(getState());
     const { EnableZtrPluse } = globalThis.torvikSetting.SubscriptionSettings;
     if (!EnableZtrPluse || selectZtrPlus(getState()) || !user?.Pguid) return;
     const wallet = await fetchRedemptionData(user.Pguid, user.loyaltyData?.TotalPoint);
     if (!wallet) return;
     const { currentTier, redemptionRules } = wallet;
-    const offer = await askEligibility(isIOS, user);
+    const offer = await fetchEligibility(isIOS, user);
     if (!offer || !(offer.eligibility === true || isZTRPlusTier(currentTier))) {
       await dispatch(checkZTRPlusPurchased(currentTier));
       dispatch(updateZtrPlusData());

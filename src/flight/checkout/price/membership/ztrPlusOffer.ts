@@ -47,8 +47,8 @@ export function getContractData(
 }
 
 /**
- * Returns the lowest fare with and without the discount. On the listing that is the lower of the two fares, where -1
- * means no fare.
+ * Returns the lowest fare, and the same fare after the discount as `bannerStartingFare`. On the listing, the lowest
+ * fare is the lower one of `fareA` and `fareB`, where -1 means no fare. Elsewhere it is `givenFare`.
  */
 export function getBannerPriceData(
   source: OfferSource,
@@ -64,9 +64,9 @@ export function getBannerPriceData(
   return { lowestFare, bannerStartingFare: lowestFare > 0 ? lowestFare - saving : 0 };
 }
 
-type DefaultValue = { serviceName?: string; price?: number };
+type DefaultBenefitPrice = { serviceName?: string; price?: number };
 
-function defaultValues(): DefaultValue[] {
+function defaultBenefitPrices(): DefaultBenefitPrice[] {
   try {
     const list = JSON.parse(subscription().BenefitsDefaultValues ?? '[]');
     return Array.isArray(list) ? list : [];
@@ -86,5 +86,5 @@ export function getZTRPlusAncillaryPrice(
   );
   if (sold) return sold.DisplayAmount;
   const name = benefit.name.toLowerCase();
-  return defaultValues().find(({ serviceName }) => serviceName?.toLowerCase() === name)?.price;
+  return defaultBenefitPrices().find(({ serviceName }) => serviceName?.toLowerCase() === name)?.price;
 }

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { RemoveCross, SumRow, sheet } from './PriceRow';
 import type { SelectedCar } from './panelProps';

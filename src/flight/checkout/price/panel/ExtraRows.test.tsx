@@ -4,7 +4,7 @@ import { pause, stopClock, until } from '../../../../../test/waiting';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
-import { presentConversation } from '../../car/chosenCar';
+import { currentConversationId } from '../../car/chosenCar';
 import { openCheckout } from '../../checkout.fixture';
 import { contractKey } from '../../contractNames';
 import { manageOptionalService } from '../../extras/chooseExtra';
@@ -37,7 +37,7 @@ test.each([
   'bags and seats that %s since they were chosen stay in the price and can be removed',
   async (_, change, payment) => {
     const { ready, open, isChecked, state, store, dispatch } = await openCheckout({
-      meanwhile: ({ path }, answer) => {
+      intercept: ({ path }, answer) => {
         if (path.endsWith('getpayment')) Object.assign((answer as { Data: object }).Data, payment);
         return undefined;
       },
@@ -78,7 +78,7 @@ test('connection protection and a rental car each have a row above the subtotal'
   const { ready, dispatch, state, store } = await openCheckout({ XmlId: 6 });
   await ready();
   await dispatch(manageOptionalService('PellmoraService', true, 'book'));
-  const car = { ConversationId: presentConversation(state()), TotalCost: 90 };
+  const car = { ConversationId: currentConversationId(state()), TotalCost: 90 };
   await saveInSessionStorage('selectedCar', car);
   await dispatch(updateCarPrice());
   render(

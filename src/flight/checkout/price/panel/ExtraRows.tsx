@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { withColon } from '../../../../common/text/withColon';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import { service } from '../../../config/appServices';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectBaggage, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
@@ -45,7 +45,7 @@ export function AgencyFeeRow({ panel }: RowProps) {
   );
 }
 
-/** Row for an amount that is charged once for the whole party. */
+/** Row for an extra with a single amount for the whole party. */
 function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode; amount: number }) {
   const { hasTaxColumn, isCompact } = panel.layout;
   return (
@@ -59,20 +59,20 @@ function ExtraRow({ panel, label, amount }: RowProps & { label: React.ReactNode;
   );
 }
 
-const removalOf = (title: string) => `${withColon(texts().Remove)} ${title}`;
+const removeLabel = (title: string) => `${withColon(texts().Remove)} ${title}`;
 
-/** True while the fare is being verified. Until then it is unknown which extras are offered. */
-const useIsChecking = () =>
+/** True while the fare is being verified, when it is not yet known which extras are offered. */
+const useIsVerifying = () =>
   useAppSelector((state) => selectPayment(state).verificationStatus === 'INPROGRESS');
 
 /** Removes the selected seats. Shown only if there is no seat map to do so, and none is loading. */
 function RemoveSeats() {
   const dispatch = useAppDispatch();
   const { SeatMapsList, hideSeatMap, isSeatMapLoadCompleted } = useAppSelector(selectSeatMap);
-  const isComing = useIsChecking() || (hideSeatMap && !isSeatMapLoadCompleted);
-  if (isComing || SeatMapsList.length > 0) return null;
+  const isLoading = useIsVerifying() || (hideSeatMap && !isSeatMapLoadCompleted);
+  if (isLoading || SeatMapsList.length > 0) return null;
   return (
-    <RemoveCross label={removalOf(texts().Seats)} onPress={() => void dispatch(service('clearSeats')())} />
+    <RemoveCross label={removeLabel(texts().Seats)} onPress={() => void dispatch(service('clearSeats')())} />
   );
 }
 
@@ -113,9 +113,12 @@ export function HotelRow({ panel }: RowProps) {
 function RemoveBags() {
   const dispatch = useAppDispatch();
   const offer = useAppSelector(selectBaggage).baggageData ?? [];
-  if (useIsChecking() || (segmentWithBags(offer) && isAnyChosen(offer))) return null;
+  if (useIsVerifying() || (segmentWithBags(offer) && isAnyChosen(offer))) return null;
   return (
-    <RemoveCross label={removalOf(texts().Baggage)} onPress={() => void dispatch(clearBaggageSelections())} />
+    <RemoveCross
+      label={removeLabel(texts().Baggage)}
+      onPress={() => void dispatch(clearBaggageSelections())}
+    />
   );
 }
 
@@ -142,8 +145,8 @@ export function BagRows({ panel }: RowProps) {
 }
 
 /**
- * Rows of the selected add-ons in the points block. If points pay for a part, the row shows the full price struck
- * through and the amount that remains.
+ * Rows for the selected add-ons that are sold in the points block. If points pay for a part of one, its row shows the
+ * full price struck through and the amount that remains.
  */
 export function AddOnsAfterPoints({ panel }: RowProps) {
   const styles = sheet(useColors());

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { andBefore } from '../../../../common/language';
+import { andBefore } from '../../../../common/text/language';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { CustomPopover } from '../../../ui/CustomPopover';
@@ -21,11 +21,11 @@ export function InfoPopover({ text }: InfoPopoverProps) {
     <CustomPopover
       popoverLink={<InfoMark />}
       popoverStyle={styles.mark}
-      popoverContent={(leave) => (
+      popoverContent={(closeThen) => (
         <View style={styles.content}>
           <Text style={[styles.text, { color }]}>
             {typeof text === 'function'
-              ? text((address, title) => leave(() => globalThis.openURL?.(address, title)))
+              ? text((address, title) => closeThen(() => globalThis.openURL?.(address, title)))
               : text}
           </Text>
         </View>

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
+import { withColon } from '../../../../common/text/withColon';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectRedemptionPoints } from '../../../store/userActivity';
 import { RewardsIcon } from '../../../ui/fareDrawings';
@@ -25,7 +25,7 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
   if (!panel.isSignedIn || !amount) return null;
   const color = colors.points;
   const { KestrovaPoints, fees, PointsRedeemed, PointsBeforeUpgrade } = texts();
-  const given = priceState(getState).pointsGiven;
+  const previousPoints = priceState(getState).pointsBeforeBrandChange;
   const label = (
     <View>
       <View style={shared.inLine}>
@@ -48,14 +48,14 @@ export function PointsDiscountRow({ panel }: { panel: PricePanel }) {
       <Text style={[styles.small, { color }]}>
         {`(${getPointForAmount(wallet, FARE, amount) ?? ''} ${PointsRedeemed})`}
       </Text>
-      {given?.isSameFare() && amount > given.amount && (
+      {previousPoints?.isSameFare() && amount > previousPoints.amount && (
         <Text style={[styles.small, { color }]}>
-          {parameterizedString(PointsBeforeUpgrade, getPointForAmount(wallet, FARE, given.amount))}
+          {parameterizedString(PointsBeforeUpgrade, getPointForAmount(wallet, FARE, previousPoints.amount))}
         </Text>
       )}
     </View>
   );
-  return <SumRow label={label} value={amount} color={color} isMinus />;
+  return <SumRow label={label} value={amount} color={color} isDeduction />;
 }
 
 export function PointsEarnedRow({ panel }: { panel: PricePanel }) {

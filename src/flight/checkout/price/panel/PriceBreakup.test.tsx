@@ -17,7 +17,7 @@ test.each([1, 3])(
   'a price without rows still has a link to taxes and fees, with text %d times as large',
   async (scale) => {
     jest.mocked(useTextScale).mockReturnValue(scale);
-    const { open, isChecked, store } = await openCheckout({ meanwhile: withoutRows });
+    const { open, isChecked, store } = await openCheckout({ intercept: withoutRows });
     await open('review');
     await until(isChecked);
     render(
@@ -38,7 +38,7 @@ test.each([
   jest.mocked(useTextScale).mockReturnValue(1);
   const path = 'TaxBreakupDetails';
   const { open, callsOf, store } = await openCheckout({
-    meanwhile: (request) => (request.path.endsWith(path) ? answer : undefined),
+    intercept: (request) => (request.path.endsWith(path) ? answer : undefined),
   });
   await open('review');
   await until(() => callsOf(path).length > 0);

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
-import { toCamelCase } from '../../../../common/toCamelCase';
+import { parameterizedString } from '../../../../common/text/placeholders';
+import { toCamelCase } from '../../../../common/text/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import type { PriceBreakUpRow } from '../../../store/payment/priceDetails';
@@ -17,14 +17,14 @@ import type { PricePanel } from './usePricePanel';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-const named: Readonly<Record<string, string>> = {
+const fallbackNames: Readonly<Record<string, string>> = {
   infants: 'infant',
   Kid: 'Child(12-15)',
   Child: 'Child(2-11)',
 };
 
 export const paxTypeText = (type: string | null | undefined, count = 1): string =>
-  type ? (travellerKind(type, true, count) ?? named[type] ?? toCamelCase(type)) : '';
+  type ? (travellerKind(type, true, count) ?? fallbackNames[type] ?? toCamelCase(type)) : '';
 
 /** Returns a label such as "2 x Adult". A traveller who travels alone gets no number. */
 export const travelerLabel = ({ pax, travelerType }: PriceBreakUpRow, rows: readonly PriceBreakUpRow[]) =>

@@ -70,7 +70,7 @@ export function PriceDetails(props: PriceDetailsProps) {
             <PointsDiscountRow panel={panel} />
             <DiscountRow panel={panel} />
             {/* Not removable: with a car there is no field to enter the code again. */}
-            <AppliedCode isFinal />
+            <AppliedCode isReadOnly />
             <SumRow label={SubTotalPrice + code} value={panel.ledger.flight} isBold />
           </View>
         )}

@@ -19,7 +19,10 @@ const resetCongratulation = () =>
     globalThis.redeemPopShown = false;
   }, CONGRATULATE_AGAIN_MS);
 
-/** Price panel for pages with a separate block for promo codes. It only shows the applied code. */
+/**
+ * Price panel for pages where promo codes are entered in a separate block. Shows the applied code, but has no field for
+ * one.
+ */
 export function PriceDetailsWithoutPromo(props: PanelProps) {
   const panel = usePricePanel(props);
   const code = panel.currency?.code || globalThis.appSettings.DefaultCurrency;

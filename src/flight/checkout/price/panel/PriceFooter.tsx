@@ -1,14 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { Markup } from '../../../../common/markup';
-import { amountTexts, writeDecimal } from '../../../../common/prices';
+import { amountTexts, writeDecimal } from '../../../../common/money/prices';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { Markup } from '../../../../common/text/markup';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useAppSelector } from '../../../store/hooks';
 import { selectOptionalServices } from '../../../store/payment/paymentSelectors';
 import { writePrice } from '../../../ui/Currency';
 import { PageLink } from '../../../ui/PageLink';
 import { isOptionalServiceSelected } from '../../extras/optionalServices';
-import { isAdministered } from '../../extras/protectionPlan';
+import { hasAdministeredPlan } from '../../extras/protectionPlan';
 import { inProviderCurrency, selectDue, selectProviderCurrency } from '../ledger';
 import { toAmount, toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
@@ -16,7 +16,7 @@ import type { PricePanel } from './usePricePanel';
 type FooterProps = { panel: PricePanel };
 
 const texts = () => globalThis.iLn.PaymentResources;
-const LEAVE_MS = 500;
+const OPEN_PAGE_AFTER_MS = 500;
 /** Significant digits shown of an exchange rate. A calculated rate has many more, but they do not change a cent. */
 const RATE_DIGITS = 6;
 
@@ -27,7 +27,7 @@ function CurrencyName({ code }: { code: string }) {
   return <Text style={styles.bold}>{texts().UsDollars}</Text>;
 }
 
-function baggageFeeDisclaimer(): string {
+function severalChargesNote(): string {
   const { MultipleChargestotalling, PromoCodeOff } = texts();
   return MultipleChargestotalling && `${MultipleChargestotalling}${PromoCodeOff}`;
 }
@@ -50,12 +50,12 @@ function ChargeRow({ code, amount }: { code: string; amount: string }) {
 /** Notice that the supplier charges in another currency. */
 function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: string; ratio: number } }) {
   const styles = sheet(useColors());
-  const due = useAppSelector(selectDue);
-  const amount = toAmount(useAppSelector((state) => inProviderCurrency(state, due)));
+  const amountDue = useAppSelector(selectDue);
+  const amount = toAmount(useAppSelector((state) => inProviderCurrency(state, amountDue)));
   const { currencies, DefaultCurrency } = globalThis.appSettings;
   // No symbol is better than that of another currency, which would name a different amount.
-  const money = currencies?.find(({ code }) => code === provider.code) ?? { symbol: '' };
-  const { before, units, cents, after } = amountTexts(amount, money, { otherDollars: 'symbol' });
+  const chargedCurrency = currencies?.find(({ code }) => code === provider.code) ?? { symbol: '' };
+  const { before, units, cents, after } = amountTexts(amount, chargedCurrency, { otherDollars: 'symbol' });
   const charged = units + cents + after;
   const { currency } = panel;
   const { PleaseNote, ApproxQuote, ChargedAmount, MultipleChargestotalling } = texts();
@@ -72,7 +72,7 @@ function ProviderCharge({ panel, provider }: FooterProps & { provider: { code: s
       <Text style={styles.text}>
         <Text style={styles.bold}>{PleaseNote}</Text>
         {` ${CardWillCharged} ${provider.code} ${ForAmount} ${`${before} ${charged}`.trim()}, ${texts().the.replace('– ', '')} ${currency.code}`}
-        {` ${AamountOf} ${writePrice(toAmountText(due), currency)} ${ApproxConvRate}`}
+        {` ${AamountOf} ${writePrice(toAmountText(amountDue), currency)} ${ApproxConvRate}`}
         {` ${DefaultCurrency}= ${writeDecimal(provider.ratio)} ${provider.code}. ${YourBankConvRate}`}
       </Text>
     </>
@@ -89,7 +89,7 @@ function PlainNote() {
       <Text style={styles.bold}>{texts().PleaseNote}</Text>
       {isCanadian ? texts().CanadianQuote : texts().AllFareAreQuotedIn}
       <CurrencyName code={DefaultCurrency} />
-      {isCanadian ? texts().CanadianCharges : `.${baggageFeeDisclaimer()}`}
+      {isCanadian ? texts().CanadianCharges : `.${severalChargesNote()}`}
     </Text>
   );
 }
@@ -97,22 +97,22 @@ function PlainNote() {
 /** Notice that the card is charged in another currency than the displayed one. */
 function ConvertedCharge({ panel }: FooterProps) {
   const styles = sheet(useColors());
-  const due = useAppSelector(selectDue);
+  const amountDue = useAppSelector(selectDue);
   const { DefaultCurrency } = globalThis.appSettings;
   const { currency } = panel;
-  const all = texts();
+  const labels = texts();
   return (
     <>
-      <ChargeRow code={DefaultCurrency} amount={priceInDefaultCurrency(due)} />
+      <ChargeRow code={DefaultCurrency} amount={priceInDefaultCurrency(amountDue)} />
       <Text style={styles.text}>
-        <Text style={styles.bold}>{all.PleaseNote}</Text>
-        {` ${all.CardWillCharged} `}
+        <Text style={styles.bold}>{labels.PleaseNote}</Text>
+        {` ${labels.CardWillCharged} `}
         <CurrencyName code={DefaultCurrency} />
-        {` ${all.ForAmount} ${priceInDefaultCurrency(due)} ${all.the} ${currency.code} ${all.AamountOf}`}
-        {` ${writePrice(toAmountText(due), currency)} ${all.ApproxConvRate}`}
-        {` ${DefaultCurrency} = ${writeDecimal(Number(currency.ratio.toPrecision(RATE_DIGITS)))} ${currency.code}. ${all.YourBankConvRate}`}
+        {` ${labels.ForAmount} ${priceInDefaultCurrency(amountDue)} ${labels.the} ${currency.code} ${labels.AamountOf}`}
+        {` ${writePrice(toAmountText(amountDue), currency)} ${labels.ApproxConvRate}`}
+        {` ${DefaultCurrency} = ${writeDecimal(Number(currency.ratio.toPrecision(RATE_DIGITS)))} ${currency.code}. ${labels.YourBankConvRate}`}
       </Text>
-      <Text style={styles.text}>{baggageFeeDisclaimer().trimStart()}</Text>
+      <Text style={styles.text}>{severalChargesNote().trimStart()}</Text>
     </>
   );
 }
@@ -120,7 +120,7 @@ function ConvertedCharge({ panel }: FooterProps) {
 function InsuranceNote() {
   const styles = sheet(useColors());
   const open = (address?: string, title?: string) =>
-    void setTimeout(() => globalThis.openURL?.(address, title), LEAVE_MS);
+    void setTimeout(() => globalThis.openURL?.(address, title), OPEN_PAGE_AFTER_MS);
   return (
     <Text style={styles.text}>
       {`${texts().TPMsgPriceDetails} `}
@@ -166,7 +166,7 @@ export function PriceDetailsFooterMessage({ panel }: FooterProps) {
     <View style={{ gap: 8, paddingVertical: 12 }}>
       {provider && <ProviderCharge panel={panel} provider={provider} />}
       {!provider && (isPlain ? <PlainNote /> : <ConvertedCharge panel={panel} />)}
-      {isInsured && isAdministered() && <InsuranceNote />}
+      {isInsured && hasAdministeredPlan() && <InsuranceNote />}
       {panel.isFareInParts && <TicketsNote />}
     </View>
   );

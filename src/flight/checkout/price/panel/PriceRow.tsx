@@ -8,7 +8,7 @@ import { toAmountText } from '../money';
 import type { PricePanel } from './usePricePanel';
 
 /** A price extends below its box. This padding aligns it with the text next to it. */
-const beside = { paddingBottom: 4 } as const;
+const alignedWithText = { paddingBottom: 4 } as const;
 
 type AmountProps = {
   value: number;
@@ -23,7 +23,7 @@ type AmountProps = {
 export function Amount({ value, color, isBold, size = 13, supSize = 10, isStruck }: AmountProps) {
   const { text } = useColors();
   return (
-    <View style={beside}>
+    <View style={alignedWithText}>
       <Currency
         amount={toAmountText(value)}
         currencyColor={color ?? text}
@@ -44,7 +44,7 @@ type PriceRowProps = {
   unit?: Cell;
   /** Content of the tax column, which a compact panel does not have. */
   middle?: Cell;
-  /** Shown in every layout, before the last cell. */
+  /** Additional cell that compact panels show too. */
   note?: Cell;
   total: Cell;
   color?: string;
@@ -101,9 +101,15 @@ export function PriceRow({ panel, label, unit, middle, note, total, color }: Pri
   );
 }
 
-type SumRowProps = { label: ReactNode; value: number; color?: string; isBold?: boolean; isMinus?: boolean };
+type SumRowProps = {
+  label: ReactNode;
+  value: number;
+  color?: string;
+  isBold?: boolean;
+  isDeduction?: boolean;
+};
 
-export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
+export function SumRow({ label, value, color, isBold, isDeduction }: SumRowProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const look = color ?? colors.text;
@@ -116,7 +122,7 @@ export function SumRow({ label, value, color, isBold, isMinus }: SumRowProps) {
           label
         )}
       </View>
-      {isMinus && (
+      {isDeduction && (
         <Text style={[styles.text, { color: look }]}>{`${globalThis.iLn.PaymentResources.Minus} `}</Text>
       )}
       <Amount value={value} color={look} isBold={isBold} size={isBold ? 16 : 13} />

@@ -1,8 +1,8 @@
 import { Text } from 'react-native';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { withColon } from '../../../../common/text/withColon';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import type { OptionalService } from '../../../store/payment/records';
 import { renderTitle } from './extraRowRules';
 import { Amount, PriceRow, sheet } from './PriceRow';

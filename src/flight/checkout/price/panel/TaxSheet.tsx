@@ -7,7 +7,7 @@ import { Amount } from './PriceRow';
 import { taxTable } from './taxTable';
 
 /** Width of an amount column at the normal text size. */
-const COLUMN = 70;
+const COLUMN_WIDTH = 70;
 
 export function PriceBreakDownDetails({
   priceBreakDownInfo,
@@ -15,7 +15,7 @@ export function PriceBreakDownDetails({
   priceBreakDownInfo: object | null | undefined;
 }) {
   const styles = sheet(useColors());
-  const cell = [styles.cell, { width: COLUMN * useTextScale() }];
+  const cell = [styles.cell, { width: COLUMN_WIDTH * useTextScale() }];
   const { columns, rows } = taxTable(priceBreakDownInfo);
   return (
     <ScrollView horizontal overScrollMode="never" contentContainerStyle={styles.table}>

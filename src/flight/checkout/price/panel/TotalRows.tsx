@@ -65,12 +65,14 @@ export function PriceMatchNotice({ panel }: RowProps) {
 export function DiscountRow({ panel }: RowProps) {
   const { success } = useColors();
   const discount = 0 - panel.prices.flightPrice.discount;
-  return discount > 0 ? <SumRow label={texts().Discount} value={discount} color={success} isMinus /> : null;
+  return discount > 0 ? (
+    <SumRow label={texts().Discount} value={discount} color={success} isDeduction />
+  ) : null;
 }
 
 /**
- * Subtotal before discounts. A rental car has a single row here, because only the payment page lists its price line by
- * line.
+ * Subtotal before discounts. A rental car has a single row here, because pages with these rows do not list its price
+ * line by line.
  */
 export function SubtotalRows({ panel }: RowProps) {
   const { totalPrice, totalPriceWithDisount, carPrice } = panel.prices;

@@ -23,17 +23,17 @@ const titles = {
   CancelAnytime: 'Mirrell',
 } as const;
 
-export const titleTextOf = (type: string) =>
+export const titleKeyOf = (type: string) =>
   titles[type as keyof typeof titles] as (typeof titles)[keyof typeof titles] | undefined;
 
 export function renderTitle(type: string): string {
-  const text = titleTextOf(type);
+  const text = titleKeyOf(type);
   return text ? globalThis.iLn.PaymentResources[text] : '';
 }
 
 /**
- * True if a service is still offered on the payment page: travel protection, and once that is selected, price drop
- * assurance.
+ * True if a service is still offered on the payment page: travel protection and, once that is selected, price drop
+ * assurance, unless the `TACBundle` is offered.
  */
 export function ShowingServiceBookStep(
   list: ServiceList,
@@ -79,7 +79,7 @@ export function servicesWithRows(list: ServiceList, page: Page): OptionalService
     const isChosen = isOptionalServiceSelected(list, ServiceType);
     if (page.IsCleanCheckoutActive && !isChosen && !cleanOffers.includes(ServiceType)) return false;
     if (page.isRecommended && (!isChosen || page.irAncillaries?.includes(ServiceType))) return false;
-    // Nothing can be added to a trip that is already booked.
+    // `CancelAnytime` can only be added in its own tile, and nothing can be added to a trip that is already booked.
     if (!isChosen && (ServiceType === 'CancelAnytime' || page.isCcdOnApps)) return false;
     const isInPointsBlock =
       !page.isRecommended &&

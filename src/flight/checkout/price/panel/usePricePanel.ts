@@ -30,8 +30,8 @@ import { servicesWithRows } from './extraRowRules';
 import type { PanelProps } from './panelProps';
 
 /**
- * Runs the panel's experiments, which decide where the points block is shown. Returns whether add-ons are offered for
- * points.
+ * Runs the panel's two experiments. One decides where the points block is shown, the other whether add-ons are offered
+ * for points, which is returned.
  */
 function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: PanelProps): boolean {
   const dispatch = useAppDispatch();
@@ -40,7 +40,7 @@ function usePanelExperiments({ step, isRecommended, IsCleanCheckoutActive }: Pan
   const isSnapshot = useIsSnapshot();
   const [hasAddOnOffer, setAddOnOffer] = useState(false);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked once, when the panel appears
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requested once, when the panel appears
   useEffect(() => {
     if (isSnapshot) return;
     if (maxAllowedRedeemAmount < leastRedeemAmount() && globalThis.Ombrix) {
@@ -64,10 +64,10 @@ function usePanelEffects(): void {
   const dispatch = useAppDispatch();
   const prices = useAppSelector(selectPriceDetails);
   const isSnapshot = useIsSnapshot();
-  const seen = useRef(prices);
+  const lastPrices = useRef(prices);
   useEffect(() => {
-    if (seen.current === prices || isSnapshot) return;
-    seen.current = prices;
+    if (lastPrices.current === prices || isSnapshot) return;
+    lastPrices.current = prices;
     dispatch(getPointsEarnAfterBooking()).catch((error) =>
       logFailure('Failed to load the points that the booking earns', error),
     );
@@ -102,7 +102,7 @@ function usePointsBlock(props: PanelProps, hasOffer: boolean) {
 }
 
 /** Width of one character of an amount, in dp. */
-const SIGN_WIDTH = 6.6;
+const CHARACTER_WIDTH = 6.6;
 /** Width of an amount column, as a fraction of the window's width. */
 const COLUMN = 0.2;
 
@@ -114,8 +114,8 @@ function useIsStacked(amount: number): boolean {
   const { width } = useWindowDimensions();
   const scale = useTextScale();
   const heading = globalThis.iLn.PaymentResources.Per_Person.split(' ').map((word) => word.length + MARK);
-  const signs = Math.max(writePrice(amount, useAppSelector(selectCurrency)).length, ...heading);
-  return signs * SIGN_WIDTH * scale > width * COLUMN;
+  const characters = Math.max(writePrice(amount, useAppSelector(selectCurrency)).length, ...heading);
+  return characters * CHARACTER_WIDTH * scale > width * COLUMN;
 }
 
 export function usePricePanel(props: PanelProps) {
@@ -132,8 +132,8 @@ export function usePricePanel(props: PanelProps) {
     ({ userActivity }) => userActivity.isZTRPlusSubscribed || userActivity.isZTRPlusPurchased,
   );
   const points = usePointsBlock(props, hasOffer);
-  // Services that have moved to the points block do not return to the rows. After a sign-out they do, because they are
-  // still bought.
+  // Services that have moved to the points block do not return to the rows, except selected ones if the block
+  // disappears. After a sign-out all of them return.
   const hasMoved = useRef(false);
   if (points.isShown) hasMoved.current = true;
   else if (!isSignedIn) hasMoved.current = false;

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { NamedModal } from '../../../../common/ui/NamedModal';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
-import { writeCount } from '../../../../common/prices';
+import { writeCount } from '../../../../common/money/prices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
@@ -17,7 +17,7 @@ import { Drawing } from '../../../ui/fareDrawings';
 import { CtaButton } from '../../../ui/formParts';
 import { CONGRATULATED_MS } from './Congratulation';
 import { loyaltyBannerStyles } from './loyaltyBannerStyles';
-import { layaltyPopupMinimize, type OfferKind } from './offerForm';
+import { layaltyPopupMinimize, type OfferKind } from './offerKinds';
 
 const SIGN_IN_AFTER_MS = 1000;
 
@@ -67,9 +67,11 @@ function FullOffer({ isClaimed, claim, minimize, onSignIn, redeemPointSubscribe 
   const styles = sheet(colors);
   const shared = loyaltyBannerStyles(colors);
   const wallet = useAppSelector(selectRedemptionPoints);
-  const most = useAppSelector((state) => selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount);
+  const maxRedeemAmount = useAppSelector(
+    (state) => selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount,
+  );
   const isSignedIn = useAppSelector(selectIsSignedIn);
-  const { savingAmount, pointConsumed } = getRedeemablePoints(wallet, most ?? 0);
+  const { savingAmount, pointConsumed } = getRedeemablePoints(wallet, maxRedeemAmount ?? 0);
   if (savingAmount <= 0) return null;
 
   const texts = globalThis.iLn.PaymentResources;
@@ -130,8 +132,8 @@ export function LoyaltyInstantBanner(props: Callbacks) {
   const [isMinimized, setMinimized] = useState(false);
   const minimize = useRef(() => {
     // Using the points may have changed the offer meanwhile.
-    const present = selectRewardPoints(getState()).irPopUpInfo?.type ?? 'IRInfoPopUpNone';
-    dispatch(layaltyPopupMinimize(present as OfferKind));
+    const currentKind = selectRewardPoints(getState()).irPopUpInfo?.type ?? 'IRInfoPopUpNone';
+    dispatch(layaltyPopupMinimize(currentKind as OfferKind));
     setClaimed(false);
     setMinimized(true);
   }).current;

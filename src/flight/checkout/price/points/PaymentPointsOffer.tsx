@@ -14,7 +14,7 @@ import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { leastRedeemAmount } from '../../../store/redemptionPoints';
 import { selectIsSignedIn } from '../../../store/session';
 import { selectRedemptionPoints } from '../../../store/userActivity';
-import { nonSingUserStatus } from './offerForm';
+import { nonSingUserStatus } from './offerKinds';
 import { SmallPointsOffer } from './SmallPointsOffer';
 import { usePointsOffer } from './usePointsOffer';
 
@@ -72,9 +72,9 @@ export function LoyaltyRedemptionBanner() {
     if (isShown !== null) return;
     const decide = (payload: boolean) => dispatch({ type: T.SHOW_IR_BANNER, payload });
     // If points can only pay the minimum amount, a reminder is not worthwhile.
-    const isWanted =
+    const isWorthwhile =
       isSignedIn && maxAllowedRedeemAmount > leastRedeemAmount() && kind === 'IRInfoPopUpMiniInfoNonSignIn';
-    if (!isWanted) decide(false);
+    if (!isWorthwhile) decide(false);
     else if (globalThis.Ombrix) {
       void askVariation('book_ir_banner', 'control').then((answer) => decide(answer === 'variation'));
     }

@@ -39,7 +39,7 @@ test('an extra that costs more than the points can pay is listed once in the pri
   const { Ombrix } = globalThis;
   globalThis.Ombrix = { assignToTest: async () => ({ variation: 'variation' }) };
   const { dispatch, state, open, store } = await openCheckout({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (path.endsWith('redemption/get'))
         (answer as { data: { availablePoints: number } }).data.availablePoints = 10;
       return undefined;

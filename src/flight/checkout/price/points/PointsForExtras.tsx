@@ -1,12 +1,12 @@
 import { useEffect } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../../../common/text/withColon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
-import { withColon } from '../../../../common/withColon';
 import { addAttribute } from '../../../analytics/logEvent';
 import { useAppSelector } from '../../../store/hooks';
 import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
@@ -40,10 +40,10 @@ function RowLink({ text, label, color, onPress }: LinkProps) {
   );
 }
 
-type RowProps = { service: OptionalService; redeemed: number; isFinal: boolean; act: RedeemAddOn };
+type RowProps = { service: OptionalService; redeemed: number; isReadOnly: boolean; actions: RedeemAddOn };
 
 /** Status shown between the name of an extra and its price. */
-function RowState({ service, redeemed, isFinal, act }: RowProps) {
+function RowState({ service, redeemed, isReadOnly, actions }: RowProps) {
   const colors = useColors();
   const styles = sheet(colors);
   const { redemptionColor, rewardsThumbIcon } = loyaltyBannerStyles(colors);
@@ -59,16 +59,16 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
     );
   }
   if (!redeemed) {
-    return isFinal ? null : (
+    return isReadOnly ? null : (
       <RowLink
         text={`+ ${RedeemRewards}`}
         label={`${withColon(texts().RedeemPointsLabel)} ${renderTitle(ServiceType)}`}
         color={redemptionColor.color}
-        onPress={() => act.redeem(service)}
+        onPress={() => actions.redeem(service)}
       />
     );
   }
-  if (act.justRedeemed !== ServiceType) return null;
+  if (actions.justRedeemed !== ServiceType) return null;
   return (
     <LiveRegion role="alert" style={styles.done}>
       <RewardDrawing of="redeemed" color={colors.success} size={14} style={rewardsThumbIcon} />
@@ -79,7 +79,7 @@ function RowState({ service, redeemed, isFinal, act }: RowProps) {
 
 /** Row of one extra: its price or a link to add it, and below that the amount paid by points. */
 function AddOnRow(props: RowProps) {
-  const { service, redeemed, isFinal, act } = props;
+  const { service, redeemed, isReadOnly, actions } = props;
   const wallet = useAppSelector(selectRedemptionPoints);
   const colors = useColors();
   const styles = sheet(colors);
@@ -94,11 +94,11 @@ function AddOnRow(props: RowProps) {
         <View style={[styles.name, isCrowded ? styles.whole : styles.part]}>
           <RewardDrawing of={ServiceType} color={colors.textSoft} />
           <Text style={styles.title}>{title}</Text>
-          {(Selected || redeemed > 0) && !isFinal && (
+          {(Selected || redeemed > 0) && !isReadOnly && (
             <PressArea
               style={styles.remove}
               hitSlop={{ top: 20, bottom: 20, left: 20, right: 4 }}
-              onPress={() => act.remove(ServiceType)}
+              onPress={() => actions.remove(ServiceType)}
               accessibilityLabel={`${withColon(texts().RemovePointsLabel)} ${title}`}
             >
               <Mark name="cross" size={14} color={colors.textSoft} />
@@ -115,7 +115,7 @@ function AddOnRow(props: RowProps) {
             <RowLink
               text={AddNow}
               label={`${withColon(texts().AddNowLabel)} ${title}`}
-              onPress={() => act.add(ServiceType)}
+              onPress={() => actions.add(ServiceType)}
             />
           )}
         </View>
@@ -173,7 +173,7 @@ type InstantRedemptionAncillariesProps = {
   optionalServices: readonly OptionalService[];
   /** True if the block is above the price. Each use of points is then celebrated in a pop-up. */
   showIRTop: boolean;
-  /** True on the page of a declined card, where everything is already bought. */
+  /** True on the page of a declined card, where the extras can no longer be changed. */
   isCcdOnApps?: boolean;
 };
 
@@ -186,7 +186,7 @@ export function InstantRedemptionAncillaries(props: InstantRedemptionAncillaries
   const isSnapshot = useIsSnapshot();
   const { redeemAmount } = useAppSelector(selectPriceDetails).irPrice;
   const act = useRedeemAddOn(showIRTop);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: told once, when the block appears
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the block appears
   useEffect(() => {
     if (isSnapshot) return;
     addAttribute('reward_ancillary_banner_shown', 'true');
@@ -206,8 +206,8 @@ export function InstantRedemptionAncillaries(props: InstantRedemptionAncillaries
           key={service.ServiceType}
           service={service}
           redeemed={redeemAmount?.[serviceProduct(service.ServiceType)] ?? 0}
-          isFinal={isFinal}
-          act={act}
+          isReadOnly={isFinal}
+          actions={act}
         />
       ))}
       {act.congratulated && (

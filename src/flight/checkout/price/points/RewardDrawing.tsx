@@ -15,7 +15,7 @@ const drawings = {
 
 const Drawing = drawingSet(drawings, 20);
 
-const byService: Partial<Record<string, keyof typeof drawings>> = {
+const drawingByType: Partial<Record<string, keyof typeof drawings>> = {
   TravelAssistClassic: 'assist',
   TACBundle: 'assist',
   SupportPackagePremium: 'support',
@@ -30,6 +30,6 @@ type RewardDrawingProps = { of: string; color: string; size?: number; style?: St
 
 /** Icon of an add-on, of a promo code ("promoApply") or of redeemed points ("redeemed"). */
 export function RewardDrawing({ of, ...rest }: RewardDrawingProps) {
-  const name = byService[of];
+  const name = drawingByType[of];
   return name ? <Drawing name={name} {...rest} /> : null;
 }

@@ -20,12 +20,12 @@ export function RewardsBanner({ children }: { children: ReactNode }) {
   );
 }
 
-type ActionProps = { text: string; label: string; isResting?: boolean; onPress: () => void };
+type ActionProps = { text: string; label: string; isInactive?: boolean; onPress: () => void };
 
-function Action({ text, label, isResting, onPress }: ActionProps) {
+function Action({ text, label, isInactive, onPress }: ActionProps) {
   const colors = useColors();
   const styles = bannerStyles(colors);
-  if (isResting) return <Text style={[styles.action, styles.resting]}>{text}</Text>;
+  if (isInactive) return <Text style={[styles.action, styles.resting]}>{text}</Text>;
   return (
     <PressArea onPress={onPress} accessibilityLabel={label} style={styles.press}>
       <Text style={[styles.action, { color: colors.points }]}>{text}</Text>
@@ -36,7 +36,9 @@ function Action({ text, label, isResting, onPress }: ActionProps) {
 type SmallPointsOfferProps = {
   offer: PointsOffer;
   onSignIn: () => void;
-  /** Message that a promo code prevents the use of points. Shown after the traveller has tried to use them. */
+  /**
+   * Says that a promo code or gift card prevents the use of points. Shown after the traveller has tried to use them.
+   */
   conflict: ReactNode;
 };
 
@@ -53,14 +55,14 @@ export function SmallPointsOffer({ offer, onSignIn, conflict }: SmallPointsOffer
           <Action
             text={all.SaveNow}
             label={all.RedeemPointsButton}
-            isResting={isResting}
+            isInactive={isResting}
             onPress={offer.redeem}
           />
         ) : (
           <Action
             text={all.SignInSaveNow}
             label={all.RedeemOnSignIn}
-            isResting={isResting}
+            isInactive={isResting}
             onPress={onSignIn}
           />
         )}

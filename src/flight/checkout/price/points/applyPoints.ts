@@ -18,11 +18,11 @@ import {
   redeemPointDataV2,
   removeSupportPackagePoints,
 } from './balanceAfterSpending';
-import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerForm';
+import { applyRewardPoints, layaltyOptionUndo, loyaltyMwebOptions, redeemPointSubscribe } from './offerKinds';
 import { FARE } from './payableWithPoints';
 import { manageRedeemption } from './pointsInPrice';
 
-const refusals = () => {
+const conflictTexts = () => {
   const { GiftCardOrPoints, PromoCodeOrPoints } = globalThis.iLn.PaymentResources;
   return { giftCard: GiftCardOrPoints, promoCode: PromoCodeOrPoints };
 };
@@ -87,7 +87,7 @@ export const redeemPoints =
     const { flightPrice } = selectPriceDetails(state);
     if (isAdded && productType === FARE && doesCodeLowerPrice(flightPrice)) {
       logEvent(analyticsEvents.disabledIRClicked);
-      const payload = flightPrice.giftCardAmount > 0 ? refusals().giftCard : refusals().promoCode;
+      const payload = flightPrice.giftCardAmount > 0 ? conflictTexts().giftCard : conflictTexts().promoCode;
       dispatch({ type: T.UPDATE_REDEEMPOINTERRORMESSAGE, payload });
       return;
     }
@@ -95,7 +95,7 @@ export const redeemPoints =
     const hasSubscription = isSubscribing || isZTRPlusSubscribed;
     const consumed = consumptionAfter(state, [action, productType, amount, isMultiProduct]);
     if (!consumed) return;
-    if (!isAdded && [FARE, 'ALL'].includes(productType)) priceState(getState).pointsGiven = null;
+    if (!isAdded && [FARE, 'ALL'].includes(productType)) priceState(getState).pointsBeforeBrandChange = null;
 
     const isFareClosed =
       hasSubscription && !isZTRPlusPurchased && selectRedemptionPoints(state)?.maxAllowedRedeemAmount === 0;

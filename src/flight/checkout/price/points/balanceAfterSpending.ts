@@ -1,15 +1,15 @@
-import { ruleOf, type Wallet, whole } from '../../../fare/redeemablePoints';
+import { ruleOf, type Wallet, wholePoints } from '../../../fare/redeemablePoints';
 import type { PriceDetails } from '../../../store/payment/priceDetails';
 import type { PointConsumption, RedeemedPoints } from '../../../store/redemptionPoints';
 import { supportPackages } from './payableWithPoints';
 
-// Redeemed points are taken from a balance, with one entry per product.
+// A "consumption" records what points pay for: one entry per product, and the balance that is left.
 
 type Consumption = PointConsumption | null | undefined;
 export type PointsAction = 'ADD' | 'REMOVE';
 
 const entriesOf = (consumed: Consumption) => consumed?.ClientRedeemPoints ?? [];
-const pointsOf = (entries: RedeemedPoints[]) => entries.reduce((total, { Points }) => total + Points, 0);
+const sumOfPoints = (entries: RedeemedPoints[]) => entries.reduce((total, { Points }) => total + Points, 0);
 
 const freshConsumption = (wallet: Wallet): PointConsumption => ({
   BalancePoints: wallet?.availablePoints ?? 0,
@@ -40,7 +40,7 @@ function pay(
   product: string,
   amount: number,
 ): PointConsumption | null {
-  const balance = whole(returnPoints(consumed, [product]).BalancePoints);
+  const balance = wholePoints(returnPoints(consumed, [product]).BalancePoints);
   const entry = spend(wallet, balance, product, amount);
   return (
     entry && {
@@ -54,8 +54,9 @@ function pay(
 type Redeem = [productType: string, wallet: Wallet, consumed: Consumption, amount: number];
 
 /**
- * "POINTS" returns what would be spent. The other actions return the consumption afterwards, or null if nothing can be
- * paid.
+ * "POINTS" returns what would be spent. "ADD" and "REMOVE" return the consumption afterwards. Returns null if nothing
+ * can be paid. If the member cannot redeem points, or without a product or an amount, every action returns the
+ * consumption unchanged.
  */
 export function redeemPointDataV2(
   action: 'POINTS',
@@ -70,11 +71,12 @@ export function redeemPointDataV2(
   const base = isUsed ? consumed : freshConsumption(wallet);
   if (!wallet?.isEligibleForRedeem || !(amount > 0) || !productType) return base;
 
-  const balance = whole(base.BalancePoints);
+  const balance = wholePoints(base.BalancePoints);
   const list = entriesOf(base);
   if (action === 'POINTS') return spend(wallet, balance, productType, amount);
   if (action === 'ADD') return pay(wallet, base, productType, amount);
-  if (productType === 'ALL') return { BalancePoints: whole(wallet.availablePoints), ClientRedeemPoints: [] };
+  if (productType === 'ALL')
+    return { BalancePoints: wholePoints(wallet.availablePoints), ClientRedeemPoints: [] };
   const removed = list.find(({ ProductType }) => ProductType === productType);
   if (!removed) return base;
   return {
@@ -83,7 +85,9 @@ export function redeemPointDataV2(
   };
 }
 
-/** Returns the consumption with an entry for each product that the price shows as redeemed. */
+/**
+ * Returns the consumption with an entry for each product that the price shows as redeemed, as long as points are left.
+ */
 export function multiProductRedeemPointData(
   wallet: Wallet,
   consumed: Consumption,
@@ -100,28 +104,31 @@ export function returnPoints(consumed: PointConsumption, products: readonly stri
   const isReturned = ({ ProductType }: RedeemedPoints) => products.includes(ProductType);
   const list = entriesOf(consumed);
   return {
-    BalancePoints: consumed.BalancePoints + pointsOf(list.filter(isReturned)),
+    BalancePoints: consumed.BalancePoints + sumOfPoints(list.filter(isReturned)),
     ClientRedeemPoints: list.filter((entry) => !isReturned(entry)),
   };
 }
 
 /** Limits the amount that points pay for each of the given products. Points above the limit return to the balance. */
-export function lowerPoints(consumed: PointConsumption, most: Record<string, number>): PointConsumption {
+export function lowerPoints(consumed: PointConsumption, limits: Record<string, number>): PointConsumption {
   const list = entriesOf(consumed).flatMap((entry) => {
-    const Amount = Math.min(entry.Amount, most[entry.ProductType] ?? entry.Amount);
+    const Amount = Math.min(entry.Amount, limits[entry.ProductType] ?? entry.Amount);
     return Amount > 0 ? { ...entry, Amount, Points: (entry.Points * Amount) / entry.Amount } : [];
   });
-  const returned = pointsOf(entriesOf(consumed)) - pointsOf(list);
+  const returned = sumOfPoints(entriesOf(consumed)) - sumOfPoints(list);
   return { BalancePoints: consumed.BalancePoints + returned, ClientRedeemPoints: list };
 }
 
-/** Returns the points of both support packages before one of them changes, because the packages exclude each other. */
+/**
+ * If `productType` is a support package, puts the points of both packages back into the balance, because only one of
+ * them can be bought.
+ */
 export function removeSupportPackagePoints<Value extends Consumption>(
   consumed: Value,
   productType: string,
 ): Value | PointConsumption {
   if (!consumed || !supportPackages.includes(productType)) return consumed;
-  return returnPoints({ ...consumed, BalancePoints: whole(consumed.BalancePoints) }, supportPackages);
+  return returnPoints({ ...consumed, BalancePoints: wholePoints(consumed.BalancePoints) }, supportPackages);
 }
 
 /**
@@ -137,6 +144,6 @@ export function getTotalAvilablePointWithAncillary(
   const list = entriesOf(consumed);
   const start = list.length ? consumed?.BalancePoints : wallet?.availablePoints;
   const totalPoints =
-    (start ?? 0) + pointsOf(list.filter(({ ProductType }) => ProductType.includes('AirAncillary_')));
+    (start ?? 0) + sumOfPoints(list.filter(({ ProductType }) => ProductType.includes('AirAncillary_')));
   return { totalPoints, totalAmount: totalPoints / rate };
 }

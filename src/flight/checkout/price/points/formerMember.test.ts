@@ -3,12 +3,12 @@ import { setSignedInPerson } from '../../../../common/person';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout } from '../../checkout.fixture';
 import { getRedemptionData } from './pointsOffered';
-import { forgetPoints } from './pointsRequests';
+import { clearPointsCache } from './pointsRequests';
 
 beforeEach(stopClock);
 afterEach(() => {
   setSignedInPerson(null);
-  forgetPoints();
+  clearPointsCache();
 });
 
 const signIn = (Pguid: string) => ({ type: LOGIN_USER, userLogin: { Pguid } });
@@ -24,7 +24,7 @@ test.each([
     answer = () => resolve({ data: { isEligibleForRedeem: true, availablePoints: 30_000 } });
   });
   const { dispatch, state } = await openCheckout({
-    meanwhile: ({ path }) => (path.endsWith('redemption/get') ? held : undefined),
+    intercept: ({ path }) => (path.endsWith('redemption/get') ? held : undefined),
   });
   dispatch(before);
   void dispatch(getRedemptionData('ab-12', undefined));

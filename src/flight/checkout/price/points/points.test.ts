@@ -220,7 +220,7 @@ test.each<[string, (checkout: Checkout) => Promise<Checkout['store']>]>([
     async ({ query, dispatch, options, store, payWithCard }) => {
       await payWithCard();
       fetchRedemptionData.clear();
-      options.meanwhile = ({ path }) =>
+      options.intercept = ({ path }) =>
         path.endsWith('redemption/get') ? { data: { ...wallet, availablePoints: 0 } } : undefined;
       await dispatch(initPayment(query, 'ccdpayment'));
       await pause(1000);
@@ -275,7 +275,7 @@ test('if an extra is cheaper after an app restart, points pay no more than its n
   );
   const before = selectLedger(state());
 
-  options.meanwhile = ({ path }, answer) => {
+  options.intercept = ({ path }, answer) => {
     if (!path.endsWith('GetAdditionalServices')) return undefined;
     const { OptionalServices } = answer as { OptionalServices: OptionalService[] };
     return { OptionalServices: OptionalServices.map((one) => ({ ...one, TotalAmount: 10 })) };
@@ -314,7 +314,7 @@ test('points that load after another fare was opened pay no more than that fare 
     answer = () => resolve({ data: { ...wallet, availablePoints: 90_000 } });
   });
   const { dispatch, state, open, isChecked } = await openCheckout({
-    meanwhile: ({ path }) => (path.endsWith('redemption/get') ? held : undefined),
+    intercept: ({ path }) => (path.endsWith('redemption/get') ? held : undefined),
   });
   globalThis.pguid = 'ab-12';
   dispatch(sam);

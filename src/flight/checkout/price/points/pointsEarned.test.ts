@@ -9,7 +9,7 @@ afterEach(() => setSignedInPerson(null));
 test('a fare never shows the earned points of the fare before it, even if its own fail to load', async () => {
   const answers: ((answer: unknown) => void)[] = [];
   const { dispatch, open, isChecked, state } = await openCheckout({
-    meanwhile: ({ path }) =>
+    intercept: ({ path }) =>
       path.endsWith('getearningpoints') ? new Promise((resolve) => answers.push(resolve)) : undefined,
   });
   dispatch({ type: LOGIN_USER, userLogin: { Email: 'sam@mail.example' } });

@@ -1,7 +1,7 @@
-import { readCookie } from '../../../../common/deviceCookies';
-import { latestOnly } from '../../../../common/latestOnly';
+import { latestOnly } from '../../../../common/async/latestOnly';
+import { rememberRequest } from '../../../../common/async/rememberRequest';
 import { countSignOuts } from '../../../../common/person';
-import { rememberRequest } from '../../../../common/rememberRequest';
+import { readCookie } from '../../../../common/storage/deviceCookies';
 import { updateUserLogin } from '../../../config/settingsBridge';
 import type { FlightState, FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
@@ -10,8 +10,8 @@ import { perStore } from '../../../store/perStore';
 import { selectUser } from '../../../store/session';
 import { loginHelpers } from '../../../webcommon/login/loginHelpers';
 import { getPersonGuid } from '../../../webcommon/personId';
+import { isOnListing } from '../analyticsPage';
 import { toAmountText } from '../money';
-import { isOnListing } from '../reviewOrBook';
 import { FARE, serviceProduct } from './payableWithPoints';
 import { callEarningPointApi, type EarningPointsRequest } from './pointsRequests';
 
@@ -36,12 +36,12 @@ function earningRequest(state: FlightState, PGuid: string | null): EarningPoints
 }
 
 /** Drops responses to older requests, because the price may change during a request. */
-const questions = perStore(latestOnly);
+const requests = perStore(latestOnly);
 
 /** Stores how many points the booking in progress will earn. */
 export const getPointsEarnAfterBooking = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
   if (!globalThis.torvikSetting.SubscriptionSettings.EnableLoyaltyGrowth || isOnListing()) return;
-  const { isLatest } = questions(getState).start();
+  const { isLatest } = requests(getState).start();
   const personGuid = await getPersonGuid();
   // Built only now, because the price may have changed during the wait above.
   const request = earningRequest(getState(), personGuid);

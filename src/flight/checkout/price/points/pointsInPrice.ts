@@ -40,7 +40,7 @@ export const manageRedeemption =
     await dispatch(storeRedeemedAmounts(after, difference));
 
     if (!after[FARE] || !doesCodeLowerPrice(prices.flightPrice)) return;
-    // Points and codes cannot be combined.
+    // A code and points cannot both lower the price of the flight.
     dispatch(managePromoGiftCode(REMOVE, globalThis.iLn.PaymentResources, '')).catch((error) =>
       logFailure('Failed to remove the promo code after points were applied', error),
     );

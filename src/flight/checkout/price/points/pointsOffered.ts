@@ -17,7 +17,7 @@ import { rememberContract } from '../../contractNames';
 import { pointKeys } from '../choiceKeys';
 import { selectLedger } from '../ledger';
 import { applyRedemptionPointV2, redeemPoints } from './applyPoints';
-import { offerNotAvailable, showIRLoyaltyPopUp } from './offerForm';
+import { offerNotAvailable, showIRLoyaltyPopUp } from './offerKinds';
 import { FARE } from './payableWithPoints';
 import { appliyIROnLoad } from './pointsInPrice';
 import { fetchRedemptionData, type RedemptionAnswer } from './pointsRequests';
@@ -50,11 +50,11 @@ export const manageRedemPoints =
   async (dispatch, getState) => {
     const { isZTRPlusSubscribed: isSubscribing } = selectUserActivity(getState());
     const { locatorkey, cid } = selectPayment(getState());
-    const isKnown = Boolean(selectUser(getState()));
-    const isPaying = isKnown && (await dispatch(appliyIROnLoad(locatorkey, cid)));
+    const isSignedIn = Boolean(selectUser(getState()));
+    const isPaying = isSignedIn && (await dispatch(appliyIROnLoad(locatorkey, cid)));
     // The fare is being booked, with the points that were sent with it.
     if (isAtWaitPage()) return;
-    if (isKnown && isAutoApplied) {
+    if (isSignedIn && isAutoApplied) {
       if (selectPriceDetails(getState()).irPrice.redeemAmount?.[FARE]) return;
       await dispatch(redeemPoints({ action: 'ADD', productType: FARE, amount, isSubscribing }));
     } else if (!isPaying) {
@@ -72,8 +72,8 @@ const isMember = (state: FlightState) => {
 };
 
 /**
- * Decides on each checkout page whether to offer points for the fare, up to `amount`, and reapplies those chosen for it
- * earlier.
+ * Decides whether to offer points for the fare, up to `amount`, and reapplies those chosen for it earlier. Called after
+ * a fare has loaded and after a sign-in.
  */
 export const initializeRedemptionFlow =
   (
@@ -104,9 +104,9 @@ export const initializeRedemptionFlow =
     }
 
     const isPayment = page === 'payment';
-    const isDecided = amount >= leastRedeemAmount();
-    const isOffered = isDecided && isPayment && wallet.availablePoints >= fewestPoints();
-    if (isDecided && isPayment) {
+    const reachesMinimum = amount >= leastRedeemAmount();
+    const isOffered = reachesMinimum && isPayment && wallet.availablePoints >= fewestPoints();
+    if (reachesMinimum && isPayment) {
       const change = isOffered
         ? manageRedemPoints(amount, isAutoApplied)
         : applyRedemptionPointV2('REMOVE', 'ALL', amount);
@@ -114,14 +114,14 @@ export const initializeRedemptionFlow =
     }
     const banners = { isDisplayRedeemBanner: false, isDisplayPaymentRedeemBanner: isOffered };
     dispatch({ type: L.UPDATE_DISPLAY_BANNER, payload: banners });
-    if (!isDecided || !showPopUp || !isPayment) return;
-    const shown = {
+    if (!reachesMinimum || !showPopUp || !isPayment) return;
+    const offeredWallet = {
       ...selectRedemptionPoints(getState()),
       ...banners,
       availablePoints: wallet.availablePoints,
       maxAllowedRedeemAmount: amount,
     };
-    await dispatch(showPopUp(shown, isAutoApplied, isMainHidden));
+    await dispatch(showPopUp(offeredWallet, isAutoApplied, isMainHidden));
   };
 
 /**
@@ -161,14 +161,15 @@ export const getRedemptionData =
       bonus &&
       !isZTRPlusTier(fetched?.currentTier ?? '') &&
       (bonus.availablePoints ?? 0) === (fetched?.availablePoints ?? 0);
-    const kept = isBonusKept ? bonus : fetched;
-    addAttribute('rewardPointsRange', rewardPointsRange(kept?.availablePoints));
-    addAttribute('rewardPoints', kept?.availablePoints);
-    dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA, payload: kept });
-    if (source === 'IRPopup') dispatch(applyPointRewardsOnLoginSuccess(source, kept?.availablePoints ?? 0));
+    const redemptionData = isBonusKept ? bonus : fetched;
+    addAttribute('rewardPointsRange', rewardPointsRange(redemptionData?.availablePoints));
+    addAttribute('rewardPoints', redemptionData?.availablePoints);
+    dispatch({ type: L.UPDATE_REDEMPTION_POINT_DATA, payload: redemptionData });
+    if (source === 'IRPopup')
+      dispatch(applyPointRewardsOnLoginSuccess(source, redemptionData?.availablePoints ?? 0));
   };
 
-/** Offers a member's points for the current fare without applying any. */
+/** Offers a member's points for the current fare. Applies none, except those already chosen for it. */
 export const offerPoints = (): FlightThunk<Promise<void>> => (dispatch, getState) =>
   dispatch(
     initializeRedemptionFlow(

@@ -1,10 +1,10 @@
 import { connectServices } from '../../../../../test/standIn';
 import { fetchRedemptionData } from './pointsRequests';
 
-test('points keep the value they have on the site that was asked for them', async () => {
+test('points keep their value in the currency they were requested in, even if it changes meanwhile', async () => {
   const { DefaultCurrency } = globalThis.appSettings;
   connectServices({
-    meanwhile: () => {
+    intercept: () => {
       globalThis.appSettings.DefaultCurrency = 'CAD';
     },
   });
@@ -14,12 +14,12 @@ test('points keep the value they have on the site that was asked for them', asyn
 });
 
 test.each([
-  ['a page of the network', '<html>Sign in to the network</html>', undefined],
-  ['no record, and so no points,', { message: 'The service could not answer.', data: null }, 0],
+  ['a Wi-Fi login page', '<html>Sign in to the network</html>', undefined],
+  ['a message but no data', { message: 'The service could not answer.', data: null }, 0],
 ])("a member's points are requested again after a response with %s", async (guid, answer, points) => {
-  const { options } = connectServices({ meanwhile: () => answer });
+  const { options } = connectServices({ intercept: () => answer });
   const wallet = await fetchRedemptionData(guid).catch(() => null);
   expect(wallet?.availablePoints).toBe(points);
-  options.meanwhile = undefined;
+  options.intercept = undefined;
   expect((await fetchRedemptionData(guid))?.availablePoints).toBeGreaterThan(0);
 });

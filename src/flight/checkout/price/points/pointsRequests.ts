@@ -1,6 +1,6 @@
-import { rateBetween } from '../../../../common/currencyRates';
-import { isPayable } from '../../../../common/isPayable';
-import { memoizeRequest } from '../../../../common/memoizeRequest';
+import { memoizeRequest } from '../../../../common/http/memoizeRequest';
+import { rateBetween } from '../../../../common/money/currencyRates';
+import { isPayable } from '../../../../common/money/isPayable';
 import { publicProfileApi } from '../../../config/apiClients';
 import type { RedemptionPoints } from '../../../store/redemptionPoints';
 
@@ -11,7 +11,7 @@ const noPoints: RedemptionAnswer = { isEligibleForRedeem: false, availablePoints
 /** Result for a member without a record. Not cached, because the missing record may be an error. */
 const noRecord = { ...noPoints };
 
-async function askRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
+async function requestRedemption(personGuid: string | null | undefined): Promise<RedemptionAnswer | null> {
   const { SubscriptionSettings, ProfileSettings } = globalThis.torvikSetting;
   if (!SubscriptionSettings.EnableLoyaltyIR || !personGuid) return null;
   const currency = globalThis.appSettings.DefaultCurrency;
@@ -21,8 +21,7 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
     pguid: personGuid,
     email: '',
   };
-  // `shape` rejects web pages, such as a network's sign-in page. Otherwise the member would be cached as having no
-  // points.
+  // `shape` rejects web pages, such as a network's sign-in page. Otherwise the member would appear to have no points.
   const { data: answer } = await publicProfileApi().post<{ data?: RedemptionAnswer }>(
     'redemption/get',
     body,
@@ -45,7 +44,7 @@ async function askRedemption(personGuid: string | null | undefined): Promise<Red
  * Extra arguments only extend the cache key, which forces a new request.
  */
 export const fetchRedemptionData = memoizeRequest(
-  (personGuid: string | null | undefined, ..._extra: unknown[]) => askRedemption(personGuid),
+  (personGuid: string | null | undefined, ..._extra: unknown[]) => requestRedemption(personGuid),
   (...values) => [globalThis.PORTAL_ID, ...values].join('_'),
   (answer) => answer !== noRecord,
 );
@@ -67,7 +66,7 @@ export const callEarningPointApi = memoizeRequest(
 );
 
 /** Clears the cached points, because a booking changes the balance. */
-export function forgetPoints(): void {
+export function clearPointsCache(): void {
   fetchRedemptionData.clear();
   callEarningPointApi.clear();
 }

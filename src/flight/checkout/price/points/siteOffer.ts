@@ -5,7 +5,7 @@ import { selectRewardPoints } from '../../../store/listing/listingSelectors';
 import type { RedeemedPoints } from '../../../store/redemptionPoints';
 import { selectRedemptionPoints, selectUserActivity } from '../../../store/userActivity';
 import { updatePointConsumed } from '../../../store/userActivityActions';
-import { type OfferKind, redeemPointSubscribe, showOffer, showPointsApplied } from './offerForm';
+import { type OfferKind, redeemPointSubscribe, showOffer, showPointsApplied } from './offerKinds';
 
 export const layaltyOptionChoosen = (): FlightThunk<Promise<void>> => (dispatch) => {
   dispatch(redeemPointSubscribe(true));
@@ -32,7 +32,7 @@ export const removeSubscribeAfterSignout =
 
 export const showNonSignBanner = (): boolean => false;
 
-/** Rebuilds the wallet's record from the full balance and these entries. */
+/** Stores these entries as the redeemed points, and takes them from the full balance. */
 export const updatePointConsumptionData =
   (ClientRedeemPoints: RedeemedPoints[]): FlightThunk =>
   (dispatch, getState) => {

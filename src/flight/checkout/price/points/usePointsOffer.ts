@@ -24,7 +24,7 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const { flightPrice, irPrice } = useAppSelector(selectPriceDetails);
   const most = useAppSelector((state) => selectContract(state)?.PriceDetails?.MaxAllowedRedeemAmount);
-  const [isAsked, setAsked] = useState(false);
+  const [hasTriedPoints, setTriedPoints] = useState(false);
   const hasCode = isCodeShown(flightPrice);
 
   const apply = (action: PointsAction) => {
@@ -39,14 +39,17 @@ export function usePointsOffer(report?: (action: PointsAction) => void) {
     isOffered,
     kind: isOffered ? kind : 'IRInfoPopUpNone',
     isSignedIn,
-    /** Amount that points save on the fare. Extras may already use some of the points. */
+    /**
+     * Amount that points pay of the fare or, if none are applied, could pay. The applied amount can be lower, because
+     * extras may use some of the points.
+     */
     saving: irPrice.redeemAmount?.[FARE] || getRedeemablePoints(wallet, most).savingAmount,
     /** The traveller wants to use points, but a code or a gift card is applied. */
-    isInConflict: isAsked && hasCode,
+    isInConflict: hasTriedPoints && hasCode,
     conflict: isGiftCard(flightPrice.promoCode ?? '') ? GiftCardKestrovaPoint : PromoCodeKestrovaPoint,
-    closeConflict: () => setAsked(false),
+    closeConflict: () => setTriedPoints(false),
     redeem: () => {
-      setAsked(hasCode);
+      setTriedPoints(hasCode);
       if (!hasCode && mayChange(getState()) && !selectUserActivity(getState()).isRedeemSubscribed)
         apply('ADD');
     },

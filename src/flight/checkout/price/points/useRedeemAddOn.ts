@@ -23,7 +23,7 @@ export function useRedeemAddOn(showIRTop: boolean) {
   const [justRedeemed, setJustRedeemed] = useState<string>();
   const [congratulated, setCongratulated] = useState<string>();
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: counts from each change of what points pay
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of `redeemAmount` restarts the timer
   useEffect(() => {
     const timer = setTimeout(() => setJustRedeemed(undefined), CONGRATULATED_MS.extra);
     return () => clearTimeout(timer);
@@ -34,7 +34,7 @@ export function useRedeemAddOn(showIRTop: boolean) {
     return () => clearTimeout(timer);
   }, [isCelebrating]);
 
-  const change = (type: string, isAdded: boolean, placement: string) => {
+  const addOrRemove = (type: string, isAdded: boolean, placement: string) => {
     dispatch(manageOptionalService(type, isAdded, placement)).catch((error) =>
       logFailure('Failed to add or remove the add-on', error),
     );
@@ -55,12 +55,12 @@ export function useRedeemAddOn(showIRTop: boolean) {
     add: (type: string) => {
       logEvent({ ...analyticsEvents.irAncillaryAdd, Label: '', Value: type });
       addAttribute('ir_applied', 'add');
-      change(type, true, 'addon');
+      addOrRemove(type, true, 'addon');
     },
     remove: (type: string) => {
       addAttribute('ir_applied', 'remove');
       logEvent({ ...analyticsEvents.irAncillaryRemove, Label: '', Value: type });
-      change(type, false, 'price-details');
+      addOrRemove(type, false, 'price-details');
     },
     redeem: ({ ServiceType: type, MaxRedemptionAmount }: OptionalService) => {
       const { promoDiscount } = selectPriceDetails(getState()).flightPrice;
@@ -71,13 +71,13 @@ export function useRedeemAddOn(showIRTop: boolean) {
       logEvent({ ...analyticsEvents.irAncillaryRedeem, Label: '', Value: type });
       addAttribute('ir_applied', 'redeem');
       const product = serviceProduct(type);
-      const most = MaxRedemptionAmount ?? 0;
-      if (hasPointsFor(product, most)) {
+      const maxAmount = MaxRedemptionAmount ?? 0;
+      if (hasPointsFor(product, maxAmount)) {
         setCelebrating(true);
         if (showIRTop) setCongratulated(type);
       }
       dispatch(
-        redeemPoints({ action: 'ADD', productType: product, amount: most, isRemovalLogged: true }),
+        redeemPoints({ action: 'ADD', productType: product, amount: maxAmount, isRemovalLogged: true }),
       ).catch((error) => logFailure('Failed to pay for the add-on with points', error));
       logEvent({ ...analyticsEvents.rewardPointsApplied, Label: product, Value: {} });
       logEvent({ ...analyticsEvents.irAppliedAncillaryAddedFrom, Label: `${type}_true`, Value: {} });

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../../../common/text/withColon';
 import { useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import { addBridgeAttribute } from '../../../analytics/logEvent';
 import type { FlightState } from '../../../store';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -34,12 +34,12 @@ export const selectIsCodeSaving = (state: FlightState): boolean => {
 };
 
 type AppliedCodeProps = {
-  /** The code can no longer be removed. */
-  isFinal?: boolean;
+  /** True if the code cannot be removed here. */
+  isReadOnly?: boolean;
   onRemove?: () => void;
 };
 
-export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
+export function AppliedCode({ isReadOnly, onRemove }: AppliedCodeProps) {
   const dispatch = useAppDispatch();
   const colors = useColors();
   const shared = sheet(colors);
@@ -62,7 +62,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
             <Text style={text}>{`${first.trimEnd()} - `}</Text>
             <View style={shared.inLine}>
               <Text style={[text, styles.shrinks]}>{second?.trim()}</Text>
-              {!isFinal && (
+              {!isReadOnly && (
                 <PressArea
                   style={[shared.press, shared.inLine]}
                   onPress={remove}
@@ -85,7 +85,7 @@ export function AppliedCode({ isFinal, onRemove }: AppliedCodeProps) {
   return (
     // Mounted before any code is applied: only then do screen readers announce the code when it is applied, and not on
     // each new page.
-    <LiveRegion role="status" words={first && `${first.trimEnd()} - ${second?.trim() ?? ''}`}>
+    <LiveRegion role="status" announcement={first && `${first.trimEnd()} - ${second?.trim() ?? ''}`}>
       {isSaving && row}
     </LiveRegion>
   );

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { askVariation } from '../../../../common/askExperiment';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';

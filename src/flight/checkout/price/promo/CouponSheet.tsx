@@ -9,20 +9,26 @@ type CouponSheetProps = {
   message: string;
   onClose: () => void;
   /** Called by the close button instead of `onClose`, if closing there has to do more than on the backdrop. */
-  onCross?: () => void;
+  onCloseButton?: () => void;
   children?: ReactNode;
   /** Rendered instead of the single button that closes the sheet. */
   buttons?: ReactNode;
 };
 
 /** Says why a code, a gift card or points cannot be used. */
-export function CouponSheet({ message, onClose, onCross = onClose, children, buttons }: CouponSheetProps) {
+export function CouponSheet({
+  message,
+  onClose,
+  onCloseButton = onClose,
+  children,
+  buttons,
+}: CouponSheetProps) {
   const styles = sheet(useColors());
   return (
     <Sheet
       title={globalThis.iLn.PaymentResources.UhOh}
       onRequestClose={onClose}
-      header={<SheetHeading title={globalThis.iLn.PaymentResources.UhOh} onClose={onCross} />}
+      header={<SheetHeading title={globalThis.iLn.PaymentResources.UhOh} onClose={onCloseButton} />}
       footer={
         <View style={styles.buttons}>
           {buttons ?? <CtaButton label={globalThis.iLn.PaymentResources.Continue} onPress={onClose} />}

@@ -7,31 +7,31 @@ import { CheckoutBlock } from '../../CheckoutBlock';
 import { RedeemSuccessPop } from '../points/Congratulation';
 import { appliedCodeAmount, selectIsCodeSaving } from './AppliedCode';
 import { PromoCode } from './PromoCode';
-import { isCodeShown, takesCodes } from './promoCodeRules';
+import { acceptsPromoCodes, isCodeShown } from './promoCodeRules';
 import { AlternateCoupon } from './RefusedCode';
 import { usePromoHost } from './usePromoHost';
 
 type PromoCodeWrapperProps = { onSignIn: () => void; handleScrollToPromoRef: () => void };
 
-const NOTED_AFTER_MS = 1000;
+const MARK_SHOWN_AFTER_MS = 1000;
 
-/** Congratulates the traveller once, after a code applied with the button has lowered the price. */
+/** Congratulates the traveller once, after a code entered in the field has lowered the price. */
 function useCongratulation() {
   const [isEnabled, setEnabled] = useState(false);
   const [isRaised, setRaised] = useState(false);
   const isSnapshot = useIsSnapshot();
   const isSaving = useAppSelector(selectIsCodeSaving);
   const { totalPrice, totalPriceWithDisount } = useAppSelector(selectPriceDetails);
-  const seen = useRef<unknown>(`${totalPrice} ${totalPriceWithDisount}`);
+  const lastTotals = useRef<unknown>(`${totalPrice} ${totalPriceWithDisount}`);
   useEffect(() => {
     const totals = `${totalPrice} ${totalPriceWithDisount}`;
-    if (seen.current === totals || isSnapshot) return;
-    seen.current = totals;
+    if (lastTotals.current === totals || isSnapshot) return;
+    lastTotals.current = totals;
     if (!isSaving || globalThis.redeemPopShown) return;
     setRaised(true);
     setTimeout(() => {
       globalThis.redeemPopShown = true;
-    }, NOTED_AFTER_MS);
+    }, MARK_SHOWN_AFTER_MS);
   }, [totalPrice, totalPriceWithDisount, isSaving, isSnapshot]);
   return {
     setEnabled,
@@ -51,7 +51,7 @@ export function PromoCodeWrapper(props: PromoCodeWrapperProps) {
   return (
     <>
       {host.showAlternateCode && <AlternateCoupon host={host} {...props} />}
-      {takesCodes() && !isCodeShown(flightPrice) && (
+      {acceptsPromoCodes() && !isCodeShown(flightPrice) && (
         <CheckoutBlock
           title={globalThis.iLn.PaymentResources.PromoCodeField}
           style={styles.content}

@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { Keyboard, StyleSheet, Text, type TextInputProps, View } from 'react-native';
 import { normalizeEmail } from '../../../../common/form/normalisers';
 import { PlainInput } from '../../../../common/form/PlainInput';
-import { isCulture } from '../../../../common/longTexts';
 import { logFailure } from '../../../../common/safeLog';
+import { isCulture } from '../../../../common/text/longTexts';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -13,18 +13,18 @@ import { selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import { AppliedCode } from './AppliedCode';
 import { CopiedPromoCode } from './CopiedPromoCode';
 import { PromocodeError } from './PromocodeError';
-import { isCodeShown, isGiftCard, takesCodes } from './promoCodeRules';
+import { acceptsPromoCodes, isCodeShown, isGiftCard } from './promoCodeRules';
 import { managePromoGiftCode, updatePromoErrorMessage } from './tryPromoCode';
 import { useCoupons, useOtherCoupons } from './useOtherCoupons';
 import type { PromoHost } from './usePromoHost';
 
 type PromoCodeProps = {
   host: PromoHost;
-  /** On the page of a declined card everything is already bought, so only the applied code is shown. */
+  /** On the page of a declined card the code can no longer be changed, so only the applied one is shown. */
   isCcdOnApps?: boolean;
   /** The field is in a block of its own, and the price panel shows the applied code. */
   isRevampSection?: boolean;
-  /** Called when the traveller applies a code with the button. */
+  /** Called when the traveller applies a code entered in the field. */
   enableSuccessPopup?: (isEnabled: boolean) => void;
 };
 
@@ -58,14 +58,14 @@ function ApplyButton({ onPress }: { onPress: () => void }) {
 function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 'enableSuccessPopup'>) {
   const dispatch = useAppDispatch();
   const styles = sheet(useColors());
-  const takesGiftCards = useAppSelector((state) => selectPriceDetails(state).flightPrice.EnableGiftCard);
+  const acceptsGiftCards = useAppSelector((state) => selectPriceDetails(state).flightPrice.EnableGiftCard);
   const [email, setEmail] = useState('');
   const [isEmailShown, setEmailShown] = useState(false);
   const texts = globalThis.iLn.PaymentResources;
   const { code, setCode } = host;
 
   const type = (text: string) => {
-    if (takesGiftCards !== false) setEmailShown(isGiftCard(text));
+    if (acceptsGiftCards !== false) setEmailShown(isGiftCard(text));
     setCode(text);
     host.setUnanswered(false);
     dispatch(updatePromoErrorMessage(''));
@@ -93,7 +93,7 @@ function CodeFields({ host, enableSuccessPopup }: Pick<PromoCodeProps, 'host' | 
     <>
       <View style={styles.row}>
         <Field
-          label={takesGiftCards ? texts.PromoCodePlaceholder1 : texts.PromoCodePlaceholder2}
+          label={acceptsGiftCards ? texts.PromoCodePlaceholder1 : texts.PromoCodePlaceholder2}
           value={code}
           onChangeText={type}
           onSubmitEditing={isEmailShown ? undefined : submit}
@@ -131,7 +131,7 @@ export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPop
   const offersCopied = !isRedeemSubscribed && !host.copiedCodeApplied && globalThis.copiedCode;
   return (
     <>
-      {!isCcdOnApps && takesCodes() && !isApplied && (
+      {!isCcdOnApps && acceptsPromoCodes() && !isApplied && (
         <View style={styles.entry}>
           {offersCopied && coupons.length > 0 && (
             <CopiedPromoCode couponsAvailable={coupons} applyCodeClicked={host.applyCodeClicked} />
@@ -140,7 +140,7 @@ export function PromoCode({ host, isCcdOnApps, isRevampSection, enableSuccessPop
           <PromocodeError isUnanswered={host.isUnanswered} />
         </View>
       )}
-      {!isRevampSection && <AppliedCode isFinal={isCcdOnApps} />}
+      {!isRevampSection && <AppliedCode isReadOnly={isCcdOnApps} />}
     </>
   );
 }

@@ -9,7 +9,8 @@ const hasNoFee = ({ IsHaveFee, agencyFee }: FlightPrice) => !IsHaveFee || agency
 
 /**
  * True if a code was refused because the fare is already the best deal. Codes only reduce the agency's fee, so none can
- * lower a fare without one.
+ * lower a fare without one. If there are no other coupons to offer (`hasOthers` is false), every invalid code counts as
+ * refused for this reason.
  */
 export const isBestDeal = (message: string, price: FlightPrice, hasOthers = true): boolean =>
   /You already have our|Ya tienes nuestro/.test(message) ||

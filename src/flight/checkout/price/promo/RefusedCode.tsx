@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
+import { withColon } from '../../../../common/text/withColon';
 import { RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../common/ui/keys';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
-import { withColon } from '../../../../common/withColon';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { fillDates } from '../../../listing/notices/promoContent';
@@ -73,16 +73,16 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
   const [chosen, setChosen] = useState(0);
   const coupon = errorMessage ? undefined : coupons[chosen];
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: reported once, with the refusal that opened the sheet
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, with the message that opened the sheet
   useEffect(() => logEvent({ ...analyticsEvents.promocodePopupVisible, Value: { promoErrorMessage } }), []);
 
-  const leave = () => {
+  const closeSheet = () => {
     toggleAlternateCode(false);
     dispatch(updatePromoErrorMessage(''));
   };
   const skip = () => {
     logEvent(analyticsEvents.promocodeSkipClicked);
-    leave();
+    closeSheet();
   };
   const handleContinue = () => {
     logEvent(analyticsEvents.promocodeContinueClicked);
@@ -92,7 +92,7 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
       handleScrollToPromoRef?.();
       if (onSignIn) setTimeout(onSignIn, SHEET_GONE_MS);
     }
-    leave();
+    closeSheet();
   };
   const buttons = coupon ? (
     <>
@@ -112,7 +112,7 @@ export function AlternateCoupon({ host, onSignIn, handleScrollToPromoRef }: Alte
     <CouponSheet
       message={errorMessage || headlineOf(promoErrorMessage)}
       onClose={() => toggleAlternateCode(false)}
-      onCross={skip}
+      onCloseButton={skip}
       buttons={buttons}
     >
       {coupon && (

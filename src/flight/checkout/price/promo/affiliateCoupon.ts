@@ -1,4 +1,4 @@
-import { createHttpClient } from '../../../../common/createHttpClient';
+import { createHttpClient } from '../../../../common/http/createHttpClient';
 import { logFailure } from '../../../../common/safeLog';
 import { isCodeApplicableForContract } from '../../../fare/promotedCode';
 import type { FlightThunk } from '../../../store';
@@ -19,7 +19,7 @@ type ListedCoupon = {
 };
 export type CustomCoupon = Partial<Omit<ListedCoupon, 'subAffiliates' | 'validTo'>>;
 
-async function couponOf(visitorFrom: string): Promise<CustomCoupon> {
+async function fetchCoupon(visitorFrom: string): Promise<CustomCoupon> {
   const { CustomizeCouponCodePath } = globalThis.torvikSetting.ApplicationSettings;
   const address = `${CDN_BASE_URL}/n/Portals/${globalThis.PORTAL_ID}/js/${CustomizeCouponCodePath}`;
   const { data } = await createHttpClient({}).get<ListedCoupon[]>(address, { shape: 'array' });
@@ -42,7 +42,7 @@ export const getCustomizeCouponCode =
     const visitorFrom = globalThis.appSettings.vqSubAffiliate;
     if (!globalThis.torvikSetting.ApplicationSettings.EnableAffiliateCouponCode || !visitorFrom) return {};
     try {
-      const coupon = await couponOf(visitorFrom);
+      const coupon = await fetchCoupon(visitorFrom);
       const isGiven = !isChecked || (await dispatch(isCodeApplicableForContract(coupon.code)));
       return isGiven ? coupon : {};
     } catch (error) {

@@ -5,7 +5,7 @@ export type CodeState = {
    * By contract, whether the current traveller has removed a code there or had the promised code tried. From then on,
    * only a press on the button applies a code.
    */
-  readonly codesSettled: Map<string, () => boolean>;
+  readonly promisedCodeDone: Map<string, () => boolean>;
   /** True if the last code tried was the one promised on the results page, which the traveller did not type. */
   isCodePromised: boolean;
   /**
@@ -16,7 +16,7 @@ export type CodeState = {
 };
 
 export const codeState = perStore<CodeState>(() => ({
-  codesSettled: new Map(),
+  promisedCodeDone: new Map(),
   isCodePromised: false,
   giftCards: new Map(),
 }));

@@ -11,14 +11,14 @@ export const textsOfCoupon = ({ content }: Coupon) =>
   textsIn(content, currentCulture()) ?? textsIn(content, ENGLISH);
 
 /**
- * Splits the text of an offer around its amount, which is marked with `##`. `around` is false if the text does not
+ * Splits the text of an offer around its amount, which is marked with `##`. `containsAmount` is false if the text does not
  * contain the amount.
  */
-function offerOf(coupon: Coupon): { before: string; after: string; around: boolean } {
+function offerOf(coupon: Coupon): { before: string; after: string; containsAmount: boolean } {
   const { text = '', infoText } = textsOfCoupon(coupon) ?? {};
   const offer = infoText && infoText.indexOf('##') > 0 ? infoText : text;
   const [before = '', , after = ''] = offer.split('##');
-  return { before, after, around: offer.includes('##') };
+  return { before, after, containsAmount: offer.includes('##') };
 }
 
 /** Amount within a sentence, highlighted and without cents. */
@@ -48,13 +48,13 @@ type CouponOfferProps = {
 };
 
 export function CouponOffer({ coupon, style, lines, hasLimit }: CouponOfferProps) {
-  const { before, after, around } = offerOf(coupon);
+  const { before, after, containsAmount } = offerOf(coupon);
   return (
     <Text style={style} numberOfLines={lines}>
       {before}
-      {around && <CouponAmount amount={coupon.amount} />}
+      {containsAmount && <CouponAmount amount={coupon.amount} />}
       {after}
-      {!around && hasLimit && (
+      {!containsAmount && hasLimit && (
         <Text>
           {'. '}
           <Limit amount={coupon.amount} />
@@ -66,7 +66,7 @@ export function CouponOffer({ coupon, style, lines, hasLimit }: CouponOfferProps
 
 /** Amount on a line of its own, if the text of the offer does not contain it. */
 export function CouponLimit({ coupon, style }: Pick<CouponOfferProps, 'coupon' | 'style'>) {
-  if (offerOf(coupon).around) return null;
+  if (offerOf(coupon).containsAmount) return null;
   return (
     <Text style={style}>
       <Limit amount={coupon.amount} />

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
 import { setSignedInPerson } from '../../../../common/person';
 import { saveInSessionStorage } from '../../../config/airStorage';
-import { applyPromotionalPromoCode, CODE_TAKEN_UP } from '../../../fare/promotedCode';
+import { applyPromotionalPromoCode, PROMO_CODE_ACCEPTED } from '../../../fare/promotedCode';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { LOGIN_USER, LOGOUT_USER } from '../../../store/session';
 import { openCheckout, startTestsOnResults } from '../../checkout.fixture';
@@ -15,7 +15,7 @@ import { managePromoGiftCode } from './tryPromoCode';
 startTestsOnResults();
 afterEach(async () => {
   setSignedInPerson(null);
-  await saveInSessionStorage(CODE_TAKEN_UP, null);
+  await saveInSessionStorage(PROMO_CODE_ACCEPTED, null);
 });
 
 /** Opens the results as a member, with a promoted code. `codeOn` opens a fare and resolves to the code in its price. */
@@ -66,7 +66,7 @@ test('a promised promo code is not applied to a fare paid with points', async ()
 test('points redeemed while a promised promo code is being checked replace the code', async () => {
   const { codeOn, takeUp, dispatch, state, options, callsOf } = await openResults();
   let isTried = false;
-  options.meanwhile = async ({ path: asked }) => {
+  options.intercept = async ({ path: asked }) => {
     if (asked.endsWith('applypromocodeorgiftcard') && !isTried) {
       isTried = true;
       await dispatch(applyRedemptionPointV2('ADD', 'Air', 20));

@@ -1,12 +1,12 @@
 import { rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
 import { getDataFromSessionStorage } from '../../../config/airStorage';
-import { CODE_TAKEN_UP } from '../../../fare/promotedCode';
+import { PROMO_CODE_ACCEPTED } from '../../../fare/promotedCode';
 import type { FlightThunk } from '../../../store';
 import { selectListingPromoCode } from '../../../store/listing/listingSelectors';
 import { selectPriceDetails, selectPromo } from '../../../store/payment/paymentSelectors';
-import { presentContract } from '../../contractNames';
+import { currentContractName } from '../../contractNames';
 import { repriceInTurn } from '../repriceInTurn';
 import { codeState } from './codeState';
 import { isCodeShown, pointsConflict } from './promoCodeRules';
@@ -20,30 +20,30 @@ const tryPromisedCode =
   (code: string): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const codes = codeState(getState);
-    const contract = presentContract(getState());
+    const contract = currentContractName(getState());
     const prices = selectPriceDetails(getState());
-    if (codes.codesSettled.get(contract)?.()) return;
+    if (codes.promisedCodeDone.get(contract)?.()) return;
     if (isCodeShown(prices.flightPrice) || pointsConflict(code, prices)) return;
-    codes.codesSettled.set(contract, rememberPerson());
+    codes.promisedCodeDone.set(contract, rememberPerson());
     // The traveller did not type this code, so messages about it include its name.
-    const tell = (text: string) => {
-      if (presentContract(getState()) === contract)
+    const showCodeError = (text: string) => {
+      if (currentContractName(getState()) === contract)
         dispatch(updatePromoErrorMessage(`${withColon(code)} ${text}`));
     };
     codes.isCodePromised = true;
     try {
       await dispatch(tryCode(code, {}));
       const refusal = selectPromo(getState()).promoErrorMessage;
-      if (refusal) tell(refusal);
+      if (refusal) showCodeError(refusal);
     } catch (error) {
       logFailure('Failed to apply the promo code from the search results', error);
-      codes.codesSettled.delete(contract);
-      tell(globalThis.iLn.PaymentResources.CodeNotChecked);
+      codes.promisedCodeDone.delete(contract);
+      showCodeError(globalThis.iLn.PaymentResources.CodeNotChecked);
     }
   };
 
 export const applyPromisedCode = (): FlightThunk<Promise<void>> => async (dispatch, getState) => {
-  const isTakenUp = await getDataFromSessionStorage(CODE_TAKEN_UP);
+  const isTakenUp = await getDataFromSessionStorage(PROMO_CODE_ACCEPTED);
   const code = selectListingPromoCode(getState()).promoCodeDetails?.code;
   if (isTakenUp && code) await dispatch(repriceInTurn(tryPromisedCode(code)));
 };

@@ -2,7 +2,7 @@ import { fireEvent, render, screen, waitFor, within } from '@testing-library/rea
 import { Provider } from 'react-redux';
 import { kinds } from '../../../../../services/offers/kinds';
 import { stopClock, until } from '../../../../../test/waiting';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { promoCodeTexts as frenchCodes } from '../../../../data/resources/fr-ca/PromoCodes';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../config/airStorage';
 import { createNativeReducer } from '../../../store';
@@ -108,7 +108,7 @@ test.each([
   ['missing', undefined],
 ])('a gift card needs an email address when EnableGiftCard is %s', async (_, EnableGiftCard) => {
   const { callsOf, state } = await openPrice({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       const { PriceDetails: price } = (answer as { Data?: { PriceDetails?: object } }).Data ?? {};
       if (path.endsWith('getpayment')) Object.assign(price!, { EnableGiftCard });
       return undefined;
@@ -150,7 +150,7 @@ test('a second press of "apply" shows no error while the promo code is being che
   const asked = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  options.meanwhile = ({ path }) => (path.endsWith('applypromocodeorgiftcard') ? asked : undefined);
+  options.intercept = ({ path }) => (path.endsWith('applypromocodeorgiftcard') ? asked : undefined);
   apply('WELCOME20');
   fireEvent.press(screen.getByTestId('apply-code'));
   await until(() => callsOf('applypromocodeorgiftcard').length > 0);
@@ -167,7 +167,7 @@ test.each([
   ['an empty card fee', { CardFeeList: [null] }, 'PC10 is applied - '],
 ])('a promo code is applied even if its response has %s', async (_, change, words) => {
   const { apply, state } = await openPrice({
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       if (path.endsWith('applypromocodeorgiftcard')) Object.assign((answer as { Data: object }).Data, change);
       return undefined;
     },

@@ -1,5 +1,5 @@
 import { EMAIL_REGEX } from '../../../../common/tables/patterns';
-import { BRITISH_PORTAL, presentPortal } from '../../../../common/tables/portals';
+import { BRITISH_PORTAL, currentPortal } from '../../../../common/tables/portals';
 import type { FlightPrice, PriceDetails } from '../../../store/payment/priceDetails';
 
 /** Sent instead of a code to remove the applied code or gift card. Works only in capitals. */
@@ -18,7 +18,7 @@ type ErrorTexts = Partial<
   >
 >;
 
-export const takesCodes = (): boolean => presentPortal() !== BRITISH_PORTAL;
+export const acceptsPromoCodes = (): boolean => currentPortal() !== BRITISH_PORTAL;
 
 const prefix = (code: string) => code.slice(0, 2).toUpperCase();
 export const isGiftCard = (code: string): boolean => prefix(code) === 'GC';
@@ -31,7 +31,8 @@ export const isCodeShown = ({
 }: Pick<FlightPrice, 'couponlocatorKey' | 'giftCardAmount'>): boolean =>
   Boolean(couponlocatorKey) || Boolean(giftCardAmount);
 
-// Points and codes exclude each other: one must be removed before the other can be used.
+// Codes and points for the flight exclude each other: one must be removed before the other can be used. With the switch
+// `irwithoutpromo`, this also applies to points for add-ons.
 
 /** True if points are refused for the flight because a code or gift card already lowers its price. */
 export const doesCodeLowerPrice = ({
@@ -39,22 +40,22 @@ export const doesCodeLowerPrice = ({
   giftCardAmount,
 }: Pick<FlightPrice, 'promoDiscount' | 'giftCardAmount'>): boolean => promoDiscount < 0 || giftCardAmount > 0;
 
-const isWithoutPoints = () =>
+const doAllPointsExcludeCodes = () =>
   globalThis.torvikSetting.VersionSettings?.Codes?.includes('irwithoutpromo') ?? false;
 
 /** Returns why a code cannot be combined with points, or an empty string. */
 export function pointsConflict(code: string, { irPrice }: Pick<PriceDetails, 'irPrice'>): string {
   const paysFlight = (irPrice.redeemAmount?.Air ?? 0) > 0;
-  if (code === REMOVE || !(paysFlight || (isWithoutPoints() && irPrice.totalIR < 0))) return '';
+  if (code === REMOVE || !(paysFlight || (doAllPointsExcludeCodes() && irPrice.totalIR < 0))) return '';
   const { PointsOrGiftCard, PointsOrPromoCode } = globalThis.iLn.PaymentResources;
   return isGiftCard(code) ? PointsOrGiftCard : PointsOrPromoCode;
 }
 
-function lengthError(code: string, kind: CodeKind, areGiftCardsTaken: boolean, texts: ErrorTexts) {
+function lengthError(code: string, kind: CodeKind, areGiftCardsAccepted: boolean, texts: ErrorTexts) {
   if (code.trim().length >= LEAST_LENGTH) return '';
   if (code) return texts.PromoErrorMessage4;
   if (kind === 'gift') return texts.PromoErrorMessage3;
-  return kind === '' && areGiftCardsTaken ? texts.PromoErrorMessage1 : texts.PromoErrorMessage2;
+  return kind === '' && areGiftCardsAccepted ? texts.PromoErrorMessage1 : texts.PromoErrorMessage2;
 }
 
 type Entry = { code: string; kind: CodeKind; email: string | null; isEmailNeeded: boolean };

@@ -1,4 +1,4 @@
-import { hasShape } from '../../../../common/answerShape';
+import { hasShape } from '../../../../common/http/answerShape';
 import { rememberPerson } from '../../../../common/person';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaSelectPromotion } from '../../../analytics/ga4';
@@ -9,10 +9,10 @@ import { paymentActionTypes as T } from '../../../store/payment/paymentActionTyp
 import { selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
 import type { FlightPrice } from '../../../store/payment/priceDetails';
 import { updateUserTouchTime } from '../../../store/userActivityActions';
-import { presentContract, rememberContract } from '../../contractNames';
+import { currentContractName, rememberContract } from '../../contractNames';
 import { ownersByContract } from '../../ownersByContract';
-import { askForPrice, repriceInTurn } from '../repriceInTurn';
-import { pageWord } from '../reviewOrBook';
+import { analyticsPage } from '../analyticsPage';
+import { repriceInTurn, requestPrice } from '../repriceInTurn';
 import { updatePriceDetails } from '../serverPrice';
 import { codeState } from './codeState';
 import {
@@ -59,7 +59,7 @@ function reportOutcome(
   const suffix = isCustomCoupon(code) ? '_customizeCoupon' : '';
   logEvent({
     ...analyticsEvents.promoCodeEvent,
-    Label: `${outcome}_${pageWord()}${suffix}`,
+    Label: `${outcome}_${analyticsPage()}${suffix}`,
     Value: { cntkey, promoDiscount },
   });
 }
@@ -76,27 +76,27 @@ const sendCode =
   (code: string, emailId: string | null): FlightThunk<Promise<CodeAnswer>> =>
   async (dispatch, getState) => {
     const { locatorkey, cid } = selectPayment(getState());
-    const contract = presentContract(getState());
+    const contract = currentContractName(getState());
     const owners = codeOwners(getState);
     // From now on the code may be applied, even if no response arrives.
     if (code !== REMOVE && !owners.known.has(contract)) owners.note(contract);
     if (emailId) codeState(getState).giftCards.set(code.trim().toUpperCase(), emailId);
     const client = await paymentApi();
-    const question = {
+    const body = {
       contractLocatorKey: locatorkey,
       xmlId: Number.parseInt(String(cid), 10),
       Code: code,
       emailId,
     };
-    const ask = async () => {
-      const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', question, {
+    const postCode = async () => {
+      const { data } = await client.post<CodeAnswer>('applypromocodeorgiftcard', body, {
         showLoader: true,
       });
       if (!hasShape(data, {}) || !(data.Data || data.Message))
         throw new Error('The service returned no result for the promo code');
       return data;
     };
-    const answer = await dispatch(askForPrice(ask, ({ Data }) => Data, false));
+    const answer = await dispatch(requestPrice(postCode, ({ Data }) => Data, false));
     if (answer.Data && !isCodeShown(answer.Data)) owners.forget(contract);
     return answer;
   };
@@ -127,14 +127,14 @@ export const tryCode =
       return;
     }
 
-    const isStillAsked = rememberContract(getState);
+    const isSameFare = rememberContract(getState);
     const { locatorkey } = selectPayment(getState());
     const clicked = isCustomCoupon(code) ? analyticsEvents.customizeCoupon : analyticsEvents.promoCodeEvent;
-    logEvent({ ...clicked, Label: `clicked_${pageWord()}` });
+    logEvent({ ...clicked, Label: `clicked_${analyticsPage()}` });
     const answer = await dispatch(sendCode(code, email));
     const price = answer.Data;
     // If the traveller has left this fare, its price must not replace that of the current one.
-    if (!isStillAsked()) return;
+    if (!isSameFare()) return;
 
     if (!price) {
       reportApplied(code, false);
@@ -169,7 +169,7 @@ export const managePromoGiftCode =
   (...code: Parameters<typeof tryCode>): FlightThunk<Promise<void>> =>
   (dispatch, getState) => {
     const codes = codeState(getState);
-    if (code[0] === REMOVE) codes.codesSettled.set(presentContract(getState()), rememberPerson());
+    if (code[0] === REMOVE) codes.promisedCodeDone.set(currentContractName(getState()), rememberPerson());
     const attempt: FlightThunk<Promise<void>> = () => {
       codes.isCodePromised = false;
       return dispatch(tryCode(...code));

@@ -63,7 +63,7 @@ const headlines = [
 /** Returns the sheet's headline for a refusal. Used only if `explain` returns no message. */
 export function headlineOf(refusal: string): string {
   const texts = globalThis.iLn.PaymentResources;
-  // The app itself refuses an empty field, with this text.
+  // The app itself refuses an empty field. If the fare accepts gift cards, it does so with this text.
   if (refusal === texts.PromoErrorMessage1) return refusal;
   return texts[headlines.find(([part]) => refusal.includes(part))?.[1] ?? 'InvalidPromoCodeSentence'];
 }
@@ -116,7 +116,7 @@ export function useOtherCoupons(host: PromoHost, coupons: readonly Coupon[]): vo
     host.toggleAlternateCode(true);
   };
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each refusal is explained once, with what holds then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each refusal, with the values at that time
   useEffect(() => {
     if (isSnapshot) return;
     let isCurrent = true;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../../common/async/ignoreWhileRunning';
 import { logFailure } from '../../../../common/safeLog';
 import { useIsSnapshot } from '../../../../common/ui/snapshotPage';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -16,7 +16,7 @@ const AFTER_SIGN_IN_MS = 100;
 /** Coupons for a first booking, in the service's spelling. */
 const firstBookingCodes: Readonly<Record<string, string>> = { app10: 'App10', loyal10: 'Loyal10' };
 
-/** Retries the last code after the traveller has signed in, if the host asks for that. */
+/** Retries the last code after the traveller has signed in for it, if it is a coupon for a first booking. */
 function useCodeAfterSignIn(apply: (code: string) => void): void {
   const isSignedIn = useAppSelector(selectIsSignedIn);
   const isSnapshot = useIsSnapshot();
@@ -42,7 +42,7 @@ export function usePromoHost() {
   const [showAlternateCode, setShowAlternateCode] = useState(false);
   const [promocodeList, setPromoList] = useState<readonly Coupon[]>([]);
   const [errorMessage, setErrorMessage] = useState('');
-  /** True if the service did not respond to the last code, which is then neither applied nor refused. */
+  /** True if the service did not respond to the last code, so that it is unknown whether the code was applied. */
   const [isUnanswered, setUnanswered] = useState(false);
   const [copiedCodeApplied, setCopiedCodeApplied] = useState(false);
   const [once] = useState(() => ignoreWhileRunning((run: () => Promise<void>) => run()));

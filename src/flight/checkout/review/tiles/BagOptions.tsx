@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { isIOS } from '../../../../common/platformValues';
+import { withColon } from '../../../../common/text/withColon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { LiveText } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { SelectSheet } from '../../../../common/ui/SelectList';
-import { withColon } from '../../../../common/withColon';
 import { useAppSelector } from '../../../store/hooks';
 import type { BaggageOption, PassengerBaggage } from '../../../store/payment/records';
 import { Currency } from '../../../ui/Currency';
@@ -20,7 +20,7 @@ import {
 } from '../../extras/bagRules';
 import { tileStyles, tileTexts } from './tileParts';
 
-const LARGEST_TEXT = isIOS ? 1.3 : 1.2;
+const MAX_TEXT_SCALE = isIOS ? 1.3 : 1.2;
 
 type CounterProps = {
   title: string;
@@ -104,7 +104,7 @@ function CheckedList({ options, passenger, onChange }: CheckedListProps) {
         style={styles.box}
         testID={`Baggage${passenger}`}
       >
-        <Text style={[shared.text, shared.fill]} maxFontSizeMultiplier={LARGEST_TEXT}>
+        <Text style={[shared.text, shared.fill]} maxFontSizeMultiplier={MAX_TEXT_SCALE}>
           {getSelectedBaggageText(label)}
         </Text>
         <Mark name="down" size={20} color={colors.textSoft} />

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Alert } from '../../../ui/uiUtils';
 import { tileTexts } from './tileParts';
 
-const REACH = 30;
+const HIT_SLOP = 30;
 
 type InfoButtonProps = {
   title: string;
@@ -23,7 +23,7 @@ export function InfoButton({ title, message, children, style }: InfoButtonProps)
     <PressArea
       onPress={() => Alert.alert(title, message)}
       accessibilityLabel={parameterizedString(tileTexts().InfoNamed, title)}
-      hitSlop={children ? undefined : REACH}
+      hitSlop={children ? undefined : HIT_SLOP}
       style={style ?? styles.area}
     >
       {children}

@@ -3,10 +3,10 @@ import { SECOND_BRAND_PORTAL } from '../../../../common/tables/portals';
 import { useColors } from '../../../../common/ui/colors';
 import { PageLink } from '../../../ui/PageLink';
 import type { PresentedScreenProps } from '../../../ui/PresentScreen';
-import { isAdministered, planAddress } from '../../extras/protectionPlan';
+import { hasAdministeredPlan, planAddress } from '../../extras/protectionPlan';
 import { tileStyles, tileTexts } from './tileParts';
 
-const GONE_MS = 500;
+const SHEET_GONE_MS = 500;
 const ADMINISTRATOR = 'assistance-fees@tripmate.example';
 
 /** Links close this page first, because another page cannot open above it. */
@@ -15,7 +15,7 @@ export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() 
   const texts = tileTexts();
   const closeThen = (open: () => void) => () => {
     close();
-    setTimeout(open, GONE_MS);
+    setTimeout(open, SHEET_GONE_MS);
   };
   const plan = (text: string) => (
     <PageLink
@@ -33,7 +33,7 @@ export function TpDetails({ refViewModel: close }: Pick<PresentedScreenProps<() 
       <Text style={styles.text}>{texts.TPMsg2}</Text>
       <Text style={styles.text}>{texts.TPMsg3}</Text>
       <Text style={styles.text}>{texts.TPMsg5}</Text>
-      {isAdministered() ? (
+      {hasAdministeredPlan() ? (
         <>
           <Text style={styles.text}>
             {`${texts.TPMsg6} `}

@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { languageNow } from '../../../../common/language';
-import { parameterizedString } from '../../../../common/placeholders';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { languageNow } from '../../../../common/text/language';
+import { parameterizedString } from '../../../../common/text/placeholders';
+import { withColon } from '../../../../common/text/withColon';
 import { CheckBox } from '../../../../common/ui/CheckBox';
 import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
-import { withColon } from '../../../../common/withColon';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
 import type { BaggageSegment, PassengerBaggage } from '../../../store/payment/records';
@@ -35,27 +35,28 @@ const COPIED_AT_FIRST = false;
 
 function useBags(segments: readonly BaggageSegment[]) {
   const store = useAppStore();
-  const [openWay, setActiveFlight] = useState(0);
-  const activeFlight = Math.max(0, Math.min(openWay, segments.length - 1));
+  const [chosenFlight, setChosenFlight] = useState(0);
+  const activeFlight = Math.max(0, Math.min(chosenFlight, segments.length - 1));
   const [activePax, setActivePax] = useState(0);
   const [isOpen, setOpen] = useState(true);
   const [isForAll, setForAll] = useState(COPIED_AT_FIRST);
 
-  // If bags are sold for the return only, show the return with each new offer.
-  const known = useRef(segments);
+  // If any passenger can buy bags for the return only, opens the return whenever the bags change, even by a choice made
+  // here.
+  const lastSegments = useRef(segments);
   useEffect(() => {
-    if (known.current === segments) return;
-    known.current = segments;
-    const [out, back] = segments;
-    const isForBackAlone = (bags: PassengerBaggage, passenger: number) =>
-      hasOptions(bags) && !hasOptions(out?.PassengerBaggage[passenger]);
-    if (back?.PassengerBaggage.some(isForBackAlone)) setActiveFlight(1);
+    if (lastSegments.current === segments) return;
+    lastSegments.current = segments;
+    const [outbound, inbound] = segments;
+    const isForReturnOnly = (bags: PassengerBaggage, passenger: number) =>
+      hasOptions(bags) && !hasOptions(outbound?.PassengerBaggage[passenger]);
+    if (inbound?.PassengerBaggage.some(isForReturnOnly)) setChosenFlight(1);
   }, [segments]);
 
   const canApplyToAll = isApplytoAllShow(segments);
   return {
     activeFlight,
-    toggleFlight: setActiveFlight,
+    toggleFlight: setChosenFlight,
     isPaxOpen: (passenger: number) => isOpen && passenger === activePax,
     togglePax: (passenger: number) => {
       if (passenger === activePax) setOpen(!isOpen);
@@ -79,7 +80,7 @@ function useBags(segments: readonly BaggageSegment[]) {
 
 type BagsState = ReturnType<typeof useBags>;
 
-function Ways({ segments, bags }: { segments: readonly BaggageSegment[]; bags: BagsState }) {
+function FlightTabs({ segments, bags }: { segments: readonly BaggageSegment[]; bags: BagsState }) {
   const colors = useColors();
   const [styles, shared] = [sheet(colors), tileStyles(colors)];
   const texts = tileTexts();
@@ -111,17 +112,17 @@ function Ways({ segments, bags }: { segments: readonly BaggageSegment[]; bags: B
   );
 }
 
-const firstOf = (title?: string) => title?.charAt(0) ?? '';
+const firstCharacter = (title?: string) => title?.charAt(0) ?? '';
 
 type PassengerProps = {
-  way: BaggageSegment;
+  segment: BaggageSegment;
   bags: PassengerBaggage;
   passenger: number;
   isFree: boolean;
   state: BagsState;
 };
 
-function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
+function Passenger({ segment, bags, passenger, isFree, state }: PassengerProps) {
   const colors = useColors();
   const [styles, shared] = [sheet(colors), tileStyles(colors)];
   const texts = tileTexts();
@@ -129,7 +130,7 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
 
   const { carryOn, checked } = optionsOf(bags);
   const carried = carryOn.filter(isChosen);
-  const taken = checked.findLast(isChosen);
+  const chosenBag = checked.findLast(isChosen);
   const name = `${passenger + 1}. ${paxTypeText(bags.PassnegerType)}`;
   const isOpen = state.isPaxOpen(passenger);
   const count = (drawing: 'carryOn' | 'bag', amount: string, isActive: boolean) => {
@@ -142,12 +143,12 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
     );
   };
   const carriedCount =
-    carried.length === 1 ? firstOf(carried[0]!.Title) : String(carried.length || Number(isFree));
-  const takenCount = taken ? firstOf(taken.Title) : '0';
+    carried.length === 1 ? firstCharacter(carried[0]!.Title) : String(carried.length || Number(isFree));
+  const checkedCount = chosenBag ? firstCharacter(chosenBag.Title) : '0';
   const spoken = [
     name,
     ...(carryOn.length ? [`${withColon(texts.CarryOnBag)} ${carriedCount}`] : []),
-    `${withColon(texts.Checkedbag)} ${takenCount}`,
+    `${withColon(texts.Checkedbag)} ${checkedCount}`,
   ];
   return (
     <View style={styles.passenger}>
@@ -158,11 +159,11 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
         style={styles.head}
       >
         <View style={shared.fill}>
-          <Text style={[shared.text, shared.bold]}>{way.AirlineName}</Text>
+          <Text style={[shared.text, shared.bold]}>{segment.AirlineName}</Text>
           <Text style={shared.text}>{name}</Text>
         </View>
         {carryOn.length > 0 && count('carryOn', carriedCount, carried.length > 0 || isFree)}
-        {count('bag', takenCount, Boolean(taken))}
+        {count('bag', checkedCount, Boolean(chosenBag))}
         <View style={isOpen && styles.turned}>
           <Mark name="down" size={20} color={colors.textSoft} />
         </View>
@@ -171,7 +172,7 @@ function Passenger({ way, bags, passenger, isFree, state }: PassengerProps) {
         <BagOptions
           bags={bags}
           passenger={passenger}
-          hasPriority={way.AirlineCode === 'NK'}
+          hasPriority={segment.AirlineCode === 'NK'}
           isCarryOnFree={isFree}
           onChoose={state.choose(passenger)}
         />
@@ -196,7 +197,7 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
   if (!segmentWithBags(segments)) return null;
 
   const texts = tileTexts();
-  const way = segments[state.activeFlight]!;
+  const segment = segments[state.activeFlight]!;
   const fee = serviceFee(segments);
   return (
     <CheckoutBlock title={texts.Baggage} style={styles.tile} testID="bags">
@@ -208,13 +209,13 @@ export function PurchaseBaggage({ baggageUrl }: { baggageUrl: string | undefined
           label={texts.ReturnFlightBaggage}
         />
       )}
-      <Ways segments={segments} bags={state} />
+      <FlightTabs segments={segments} bags={state} />
       <View>
-        {way.PassengerBaggage.map((bags, passenger) => (
+        {segment.PassengerBaggage.map((bags, passenger) => (
           <Passenger
-            // biome-ignore lint/suspicious/noArrayIndexKey: passengers are known by their place
+            // biome-ignore lint/suspicious/noArrayIndexKey: passengers are identified by their position
             key={passenger}
-            {...{ way, bags, passenger, state }}
+            {...{ segment, bags, passenger, state }}
             isFree={isCarryOnFree(segments)}
           />
         ))}

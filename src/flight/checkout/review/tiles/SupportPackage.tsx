@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { isCulture } from '../../../../common/longTexts';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
+import { isCulture } from '../../../../common/text/longTexts';
 import { Choices, RadioMark } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';

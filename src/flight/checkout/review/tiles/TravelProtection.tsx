@@ -16,7 +16,7 @@ import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { CheckoutBlock } from '../../CheckoutBlock';
 import { manageOptionalService } from '../../extras/chooseExtra';
 import { isDisabledAfterPurchased, showInsurance } from '../../extras/optionalServices';
-import { disclaimerTail, insurancePoints, isAdministered } from '../../extras/protectionPlan';
+import { disclaimerTail, hasAdministeredPlan, insurancePoints } from '../../extras/protectionPlan';
 import { TpDetails } from './ProtectionPlanDetails';
 import { Benefits, Priced, TileIntro, TilePrice, tileStyles, tileTexts } from './tileParts';
 import { reportDisplayed, useOptionalService } from './useServiceTile';
@@ -27,7 +27,7 @@ const INSURER_NOTICE = 'https://www.travelguard.example/covid19noticeCA';
  * Returns the insurance if the page should offer it. This is decided when the tile is mounted, and once more when the
  * offer has loaded. After that the tile stays, so that the traveller can untick what they ticked here.
  */
-function useIsOffered(isPaymentStep: boolean) {
+function useOfferedInsurance(isPaymentStep: boolean) {
   const insurance = useOptionalService('Insurance');
   const cancelAnytime = useOptionalService('CancelAnytime');
   const variation = useAppSelector((state) => selectPayment(state).cancelAnytimeVariationForReview);
@@ -40,7 +40,7 @@ function useIsOffered(isPaymentStep: boolean) {
   const isPressed = useRef(false);
 
   // Runs before the screen is painted, so that a tile that has to be hidden does not flash up.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are the changes that settle it
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only these changes decide whether the tile is shown
   useLayoutEffect(() => {
     const isNew = stage.current === 'new';
     if (isNew) stage.current = 'made';
@@ -63,7 +63,7 @@ function useIsOffered(isPaymentStep: boolean) {
 function PlanLinks({ onOpen }: { onOpen: () => void }) {
   const styles = tileStyles(useColors());
   const texts = tileTexts();
-  if (!isAdministered()) return <PageLink text={texts.ViewPlanSummary} open={onOpen} />;
+  if (!hasAdministeredPlan()) return <PageLink text={texts.ViewPlanSummary} open={onOpen} />;
   return (
     <View style={styles.row}>
       <Text style={[styles.text, styles.fill]}>
@@ -100,7 +100,7 @@ type TravelProtectionProps = { isPaymentStep?: boolean; isChildOrInfantInPax: bo
 export function TravelProtection({ isPaymentStep = false, isChildOrInfantInPax }: TravelProtectionProps) {
   const styles = tileStyles(useColors());
   const dispatch = useAppDispatch();
-  const { insurance, notePress } = useIsOffered(isPaymentStep);
+  const { insurance, notePress } = useOfferedInsurance(isPaymentStep);
   const [popoverVisible, setPopoverVisible] = useState(false);
   if (!insurance || (!insurance.Selected && !insurance.DisplayAmount)) return null;
 

@@ -54,7 +54,7 @@ export function Benefits({ items, ...props }: BenefitsProps) {
   return (
     <View role="list" style={isInTwoColumns ? styles.grid : styles.list}>
       {items.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: the lines never change places
+        // biome-ignore lint/suspicious/noArrayIndexKey: the benefits never change their order
         <View key={index} role="listitem" style={[styles.benefit, isInTwoColumns && styles.half]}>
           <Tick />
           <Text style={[styles.text, styles.fill]}>{item}</Text>

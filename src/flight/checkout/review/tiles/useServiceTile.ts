@@ -14,7 +14,7 @@ export const reportDisplayed = (type: ServiceType, placement: string) =>
 /** Reports once that a component was shown, `afterMs` after it was mounted and even if it is gone by then. */
 export function useSeenEvent(event: EventRecord, afterMs: number): void {
   const isSnapshot = useIsSnapshot();
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each time it comes
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged once, when the component mounts
   useEffect(() => {
     if (!isSnapshot) setTimeout(() => logEvent({ ...event }), afterMs);
   }, []);
@@ -43,12 +43,12 @@ export function useServiceTile(tile: ServiceTile) {
   const isSnapshot = useIsSnapshot();
   const isShown = showService(service) && !isReplaced;
 
-  const isLate = useRef(false);
+  const hasRunBefore = useRef(false);
   const isOffered = Boolean(service);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only the arrival of the offer is news
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `isOffered` must run this
   useEffect(() => {
-    const isFirst = !isLate.current;
-    isLate.current = true;
+    const isFirst = !hasRunBefore.current;
+    hasRunBefore.current = true;
     if (isSnapshot || !isOffered) return;
     if (isFirst && isShown && propensity) addAttribute(propensity, service?.Propensity ?? -1);
     if (isFirst ? isShown : reportsLateOffer) reportDisplayed(type, placement);
@@ -63,5 +63,7 @@ export function useServiceTile(tile: ServiceTile) {
   };
 }
 
-/** True if the full bundle is present. It hides the services that it includes, whatever it costs. */
+/**
+ * True if the full bundle is in the list of services, even without a price. It replaces the services that it includes.
+ */
 export const useHasFullBundle = (): boolean => Boolean(useOptionalService('FullServiceBundle'));

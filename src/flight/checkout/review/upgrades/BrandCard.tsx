@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { toCamelCase } from '../../../../common/toCamelCase';
+import { toCamelCase } from '../../../../common/text/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -76,7 +76,7 @@ export function CurrentCard({ name, isFareUpgraded, features, onSelect }: Curren
 }
 
 /** Thumbs-up icon. */
-const Approval = ({ color }: { color: string }) => (
+const ThumbsUp = ({ color }: { color: string }) => (
   <Svg width={18} height={18} viewBox="0 0 24 24" aria-hidden>
     <Path
       d="M3 10h4v11H3zM9 10l4-8c1.600 0 2.600 1.200 2.300 2.800L14.600 9H20c1.200 0 2.100 1.100 1.800 2.300l-1.900 8c-.200 1-1.100 1.700-2.100 1.700H9z"
@@ -126,7 +126,7 @@ export function BrandCard({ brand, isChosen, isEachWay, perPerson, features, onU
       accessibilityLabel={`${isChosen ? Upgraded : Upgrade} ${name}`}
       style={[styles.button, isChosen ? styles.upgraded : styles.upgrade]}
     >
-      {isChosen && <Approval color={color} />}
+      {isChosen && <ThumbsUp color={color} />}
       <Text style={[styles.buttonText, { color }]}>{isChosen ? Upgraded : Upgrade}</Text>
     </PressArea>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { toCamelCase } from '../../../../common/toCamelCase';
+import { toCamelCase } from '../../../../common/text/toCamelCase';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { PressArea } from '../../../../common/ui/PressArea';
@@ -52,7 +52,7 @@ function Way({ way, isFirst }: { way: WayUpgrade; isFirst: boolean }) {
           </View>
         </View>
         {features.map(({ DescriptionName, BasicClassName = '', MainClassName = '' }, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: two of them can say the same
+          // biome-ignore lint/suspicious/noArrayIndexKey: two features may have the same name
           <View key={`${index}${DescriptionName}`} style={[styles.row, index > 0 && styles.line]}>
             <View style={styles.label}>
               <Text style={styles.text}>{sentence(DescriptionName)}</Text>

@@ -25,20 +25,21 @@ const ONE_WAY = 1;
 const texts = () => globalThis.iLn.PaymentResources;
 
 /** Shows which way of the trip can be upgraded. If both can, shows the outbound one. */
-function UpgradedWay() {
+function UpgradableWay() {
   const contract = useAppSelector(selectContract);
   const { criteria, DefaultValueOpaqueType } = useAppSelector(selectPayment);
-  const ways = contract?.trips ?? [];
-  const isUpgradable = (way: (typeof ways)[number] | undefined) =>
-    way?.ListOfFlight.some(({ IsFlightUpgradable }) => IsFlightUpgradable) ?? false;
-  const isWayOut = isUpgradable(ways[0]);
-  const flights = (isWayOut ? ways[0] : ways.at(-1))?.ListOfFlight ?? [];
+  const trips = contract?.trips ?? [];
+  const isUpgradable = (trip: (typeof trips)[number] | undefined) =>
+    trip?.ListOfFlight.some(({ IsFlightUpgradable }) => IsFlightUpgradable) ?? false;
+  const isOutboundUpgradable = isUpgradable(trips[0]);
+  const flights = (isOutboundUpgradable ? trips[0] : trips.at(-1))?.ListOfFlight ?? [];
   const [first] = flights;
-  if (!first || criteria?.tripType === ONE_WAY || !(isWayOut || isUpgradable(ways.at(-1)))) return null;
+  if (!first || criteria?.tripType === ONE_WAY || !(isOutboundUpgradable || isUpgradable(trips.at(-1))))
+    return null;
   return (
     <WayLine
       logo={contract?.OpaqueType === DefaultValueOpaqueType ? first.AirlineCode : 'gen'}
-      title={upperFirst(isWayOut ? texts().DepartFlight : texts().ReturnFlight)}
+      title={upperFirst(isOutboundUpgradable ? texts().DepartFlight : texts().ReturnFlight)}
       airline={first.AirlineName}
       from={first.DepartureAirport}
       to={flights.at(-1)!.ArrivalAirport}
@@ -122,7 +123,7 @@ export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
     <CheckoutBlock title={UpgradeYourFlight} style={styles.block} testID="upsellTable">
       <View style={styles.intro}>
         <Text style={styles.text}>{GoAheadAndUpgrade2}</Text>
-        {!isEachWay && <UpgradedWay />}
+        {!isEachWay && <UpgradableWay />}
       </View>
       {isCapture ? (
         cards[chosen]
@@ -142,7 +143,7 @@ export function UpsellTable({ isCapture = false }: { isCapture?: boolean }) {
           <Text style={styles.note}>{AvailableForAdditionalFee}</Text>
         </View>
         {notes.map((note, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: a note is known by its number
+          // biome-ignore lint/suspicious/noArrayIndexKey: notes are identified by their number
           <Text key={`${index + 1}${note}`} style={styles.note}>
             {`${index + 1}. ${note}`}
           </Text>

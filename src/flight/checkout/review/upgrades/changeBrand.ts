@@ -1,12 +1,12 @@
+import { withoutNulls } from '../../../../common/http/withoutNulls';
 import { logFailure } from '../../../../common/safeLog';
-import { withoutNulls } from '../../../../common/withoutNulls';
-import { logAnalyticsEventObj } from '../../../analytics/classic';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { gaAddToCart } from '../../../analytics/ga4';
 import { addAttribute, logEvent } from '../../../analytics/logEvent';
+import { logAnalyticsEventObj } from '../../../analytics/pageAnalytics';
 import { saveInSessionStorage } from '../../../config/airStorage';
 import { paymentApi } from '../../../config/apiClients';
-import { FARE_TEXTS, isWholeFare } from '../../../fare/isWholeFare';
+import { FARE_TEXTS, isCompleteFare } from '../../../fare/isCompleteFare';
 import type { FlightThunk } from '../../../store';
 import { listingActionTypes as L } from '../../../store/listing/listingActionTypes';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
@@ -18,9 +18,9 @@ import { updateUserTouchTime } from '../../../store/userActivityActions';
 import { eventNames } from '../../../webcommon/eventNames';
 import { rememberContract } from '../../contractNames';
 import { clearBaggageSelections } from '../../extras/baggageChoice';
-import { getBaggageDataPrebookingSDK } from '../../extras/baggageKit';
-import { getBaggageAllowance, getBaggageData } from '../../extras/baggageLoads';
+import { getBaggageDataPrebookingSDK } from '../../extras/baggageSdk';
 import { recordExtrasLostWithBrand } from '../../extras/boughtExtras';
+import { getBaggageAllowance, getBaggageData } from '../../extras/loadBaggage';
 import { resetSeatMap } from '../../paymentActions';
 import { updateBaggagePrice } from '../../price/lines';
 import { applyRedemptionPointV2 } from '../../price/points/applyPoints';
@@ -28,7 +28,7 @@ import { FARE } from '../../price/points/payableWithPoints';
 import { priceState } from '../../price/priceState';
 import { REMOVE } from '../../price/promo/promoCodeRules';
 import { tryCode } from '../../price/promo/tryPromoCode';
-import { askForPrice, repriceInTurn } from '../../price/repriceInTurn';
+import { repriceInTurn, requestPrice } from '../../price/repriceInTurn';
 import { isPrice, updatePriceDetails } from '../../price/serverPrice';
 import { checkSeatMapAvailability } from '../../seatmap/loadSeatMaps';
 import { clearAll } from '../../seatmap/seatChoice';
@@ -46,7 +46,7 @@ function readBrand(answer: BrandAnswer | null): Brand | null {
     withoutNulls(answer.Data, FARE_TEXTS) ?? {};
   if (
     !SelectedContractDTO ||
-    !isWholeFare(SelectedContractDTO) ||
+    !isCompleteFare(SelectedContractDTO) ||
     SelectedBrandOrder === undefined ||
     !PriceDetail ||
     !isPrice(PriceDetail)
@@ -69,17 +69,17 @@ const start =
 
 /** Removes the points that pay for the fare, and applies them again up to the limit of the new brand. */
 const renewPoints =
-  (prices: PriceDetails, most: number): FlightThunk<Promise<void>> =>
+  (prices: PriceDetails, maxRedeemAmount: number): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
     const amount = prices.irPrice.redeemAmount?.[FARE];
     if (!amount) return;
     const pricing = priceState(getState);
-    const given = pricing.pointsGiven?.isSameFare()
-      ? pricing.pointsGiven
+    const previousPoints = pricing.pointsBeforeBrandChange?.isSameFare()
+      ? pricing.pointsBeforeBrandChange
       : { amount, isSameFare: rememberContract(getState) };
-    await dispatch(applyRedemptionPointV2('REMOVE', FARE, most));
-    pricing.pointsGiven = given;
-    if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, most)));
+    await dispatch(applyRedemptionPointV2('REMOVE', FARE, maxRedeemAmount));
+    pricing.pointsBeforeBrandChange = previousPoints;
+    if (selectIsSignedIn(getState())) dispatch(start(applyRedemptionPointV2('ADD', FARE, maxRedeemAmount)));
   };
 
 /**
@@ -113,7 +113,7 @@ const renewExtras = (): FlightThunk => (dispatch, getState) => {
   dispatch(start(clearAll()));
 };
 
-function report(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: boolean): void {
+function reportBrandChange(value: Change, upgradeFromPopup: boolean, upgradeFromSeatmap: boolean): void {
   const Values = { step: upgradeFromPopup ? 'popup' : 'table' };
   if (value === 1 && upgradeFromSeatmap) {
     if (globalThis.AnalyticsService?.LogEvent) logEvent({ ...analyticsEvents.UpsellSelectedSeatmap });
@@ -141,12 +141,12 @@ export const applyBrand =
     const payload = { contractDetail: SelectedContractDTO, isFareUpgraded: value !== 0 };
     dispatch({ type: T.UPDATE_UPSELL_DETAILS, payload });
 
-    const most = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
-    await dispatch(renewPoints(prices, most));
+    const maxRedeemAmount = SelectedContractDTO.PriceDetails?.MaxAllowedRedeemAmount ?? 0;
+    await dispatch(renewPoints(prices, maxRedeemAmount));
     dispatch({ type: T.UPDATE_BRAND_ORDER, payload: { brandOrder: SelectedBrandOrder } });
     // Loads the allowance of the brand in the store, so the brand must be updated first.
     dispatch(start(getBaggageAllowance(value === 1 ? { isComingFromUpsell: true } : undefined)));
-    dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: most });
+    dispatch({ type: L.UPDATE_MAX_ALLOWED_AMOUNT, payload: maxRedeemAmount });
 
     if (!isSameBrand) dispatch(renewExtras());
     await dispatch(renewPrice(PriceDetail, isCodeDropped));
@@ -176,7 +176,7 @@ const changeBrand =
     dispatch(updateUserTouchTime());
     const { locatorkey, cid, ombrixTestList } = selectPayment(getState());
     const isSameFare = rememberContract(getState);
-    const question = {
+    const body = {
       value,
       brandOrder,
       selectedCabin,
@@ -188,21 +188,21 @@ const changeBrand =
       upgradeFromSeatmap,
     };
     const client = await paymentApi();
-    const ask = async () =>
+    const postChange = async () =>
       readBrand(
         (
-          await client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', question, {
+          await client.post<BrandAnswer | null>('/ManageAllAirlineUpSellService', body, {
             showLoader: true,
           })
         ).data,
       );
-    const brand = await dispatch(askForPrice(ask, (answer) => answer?.PriceDetail));
+    const brand = await dispatch(requestPrice(postChange, (answer) => answer?.PriceDetail));
     if (!isSameFare()) return;
 
     if (brand) await dispatch(applyBrand(brand, value, boundType));
     else priceState(getState).priceDoubt = 'unknown';
     addAttribute('upsell_boundtype', String(boundType));
-    report(value, upgradeFromPopup, upgradeFromSeatmap);
+    reportBrandChange(value, upgradeFromPopup, upgradeFromSeatmap);
     if (!brand) throw new Error('The service returned no result for the brand change');
   };
 

@@ -1,8 +1,8 @@
 import type { FlightState } from '../../../store';
 import { selectContract, selectPayment, selectUpsell } from '../../../store/payment/paymentSelectors';
 import type { SignTable } from '../../../ui/fareBrands/features';
-import type { PaymentResponse } from '../../payment/paymentAnswer';
 import type { PaymentRequest } from '../../payment/paymentRequest';
+import type { PaymentResponse } from '../../payment/paymentResponse';
 import { isVerified } from '../../steps';
 
 /**
@@ -44,7 +44,7 @@ export const setUpsellPopup = (
  * verifying the fare. The next response must not reopen it after the traveller has declined, nor close it under their
  * finger just because the price has changed.
  */
-export function isBrandOffered(
+export function isUpgradePopUpOpen(
   state: FlightState,
   answer: PaymentResponse,
   request: PaymentRequest,
@@ -55,6 +55,6 @@ export function isBrandOffered(
   if (!isSameFare || verificationStatus !== 'INPROGRESS' || !upsellInfo) {
     return setUpsellPopup(request, answer);
   }
-  const isThere = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
-  return showUpsellPopup && isThere && Boolean(answer.DynamicUpsellInfo);
+  const isAvailable = answer.VerificationStatus === 'INPROGRESS' || isVerified(answer.VerificationStatus);
+  return showUpsellPopup && isAvailable && Boolean(answer.DynamicUpsellInfo);
 }

@@ -4,7 +4,7 @@ import type { ReactElement } from 'react';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../test/waiting';
-import { parameterizedString } from '../../../../common/placeholders';
+import { parameterizedString } from '../../../../common/text/placeholders';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../../config/airStorage';
 import { paymentActionTypes as T } from '../../../store/payment/paymentActionTypes';
 import { selectBaggage } from '../../../store/payment/paymentSelectors';
@@ -23,7 +23,7 @@ import { AppliedCode } from '../../price/promo/AppliedCode';
 import { managePromoGiftCode } from '../../price/promo/tryPromoCode';
 import { manageUpsellPopupDisplay, manageUpsellService } from './changeBrand';
 import { BrevassaUpsellTable } from './SeveralTicketsUpgrade';
-import { DynamicUpsellPopup } from './UpgradeQuestion';
+import { DynamicUpsellPopup } from './UpgradePopUp';
 import { UpsellTable } from './UpgradeTable';
 
 const texts = globalThis.iLn.PaymentResources;
@@ -112,7 +112,7 @@ test("an upgrade answered after another fare was opened does not remove that far
     release = done;
   });
   const code = 'applypromocodeorgiftcard';
-  options.meanwhile = ({ path: asked }) => (asked.endsWith(code) ? held : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith(code) ? held : undefined);
   const upgraded = dispatch(manageUpsellService(1, false, 1));
   await until(() => callsOf(code).length > 0);
   await open('review', 1);
@@ -176,7 +176,7 @@ test('a brand chosen while the fare is still being verified is kept', async () =
   const check = new Promise<void>((resolve) => {
     isChecked = resolve;
   });
-  options.meanwhile = () => (callsOf('getpayment').length > 1 ? check : undefined);
+  options.intercept = () => (callsOf('getpayment').length > 1 ? check : undefined);
   await open('review');
   await until(() => callsOf('getpayment').length > 1);
   const choice = dispatch(manageUpsellService(1, true, 1));
@@ -193,7 +193,7 @@ test('a late upgrade response does not remove a promo code, and a lost one is re
   const late = new Promise<void>((resolve) => {
     answer = resolve;
   });
-  options.meanwhile = async ({ path: asked }) => {
+  options.intercept = async ({ path: asked }) => {
     if (!asked.endsWith(path)) return;
     if (isLost) {
       isLost = false;
@@ -237,7 +237,7 @@ test.each([
   const check = new Promise<void>((resolve) => {
     isChecked = resolve;
   });
-  options.meanwhile = () => (callsOf('getpayment').length > 1 ? check : undefined);
+  options.intercept = () => (callsOf('getpayment').length > 1 ? check : undefined);
   await open('review');
   await until(() => callsOf('getpayment').length > 1);
   dispatch(manageUpsellPopupDisplay(true));
@@ -311,7 +311,7 @@ test.each<[string, ((price: object) => object) | null]>([
     const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
     const { draw, state, options, upsell, complaints } = await verified();
     const before = [selectDue(state()), upsell()];
-    options.meanwhile = ({ path: asked }, answer) => {
+    options.intercept = ({ path: asked }, answer) => {
       if (!asked.endsWith(path)) return undefined;
       const { Data } = answer as { Data: { PriceDetail: object } };
       return change ? { Data: { ...Data, PriceDetail: change(Data.PriceDetail) } } : '';
@@ -337,7 +337,7 @@ test.each([
   const held = new Promise((done) => {
     release = () => done('<html>Back soon</html>');
   });
-  options.meanwhile = ({ path: asked }) => (asked.endsWith(call) ? held : undefined);
+  options.intercept = ({ path: asked }) => (asked.endsWith(call) ? held : undefined);
   draw(element);
   fireEvent.press(screen.getAllByLabelText(label)[0]!);
   await until(() => callsOf(call).length > before);
@@ -357,7 +357,7 @@ test.each<[string, (offer: UpsellInfo) => object, number]>([
   ],
 ])('upgrades with incomplete data are not offered: %s', async (_, change, count) => {
   const { draw } = await verified({
-    meanwhile: ({ path: asked }, answer) => {
+    intercept: ({ path: asked }, answer) => {
       const reply = structuredClone(answer) as { Data: { DynamicUpsellInfo: UpsellInfo } };
       if (!asked.endsWith('getpayment')) return undefined;
       change(reply.Data.DynamicUpsellInfo);

@@ -13,7 +13,7 @@ test.each([
 ])('the price of an upgrade is shown per way only if there are two ways: %s', async (_, trip, price) => {
   const { open, isChecked, store } = await openCheckout({
     from: `${search}&${trip}`,
-    meanwhile: ({ path }, answer) => {
+    intercept: ({ path }, answer) => {
       const { Data } = answer as { Data: Record<string, unknown> };
       if (path.endsWith('getpayment')) Data.OmbrixTestList = { ShowEachWayPriceOnUpsell: true };
       return undefined;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../../common/async/ignoreWhileRunning';
 import { logFailure } from '../../../../common/safeLog';
 import { CANADIAN_PORTAL } from '../../../../common/tables/portals';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
@@ -18,13 +18,13 @@ export function useUpgrades() {
   const isEachWay = useAppSelector(isPricedEachWay);
   const [change] = useState(() =>
     ignoreWhileRunning((...values: Change) => {
-      const tell = dispatch(createPriceErrorHandler());
+      const handlePriceError = dispatch(createPriceErrorHandler());
       // After a failure, the fare and the page stay as they were. There is no need to tell a traveller who chose to
       // keep the fare.
       return dispatch(manageUpsellService(...values)).catch((error: unknown) => {
         const isKept = values[0] === 0 && !dispatch((_, getState) => selectUpsell(getState()).isFareUpgraded);
         if (isKept) logFailure('The request to keep the original fare brand failed', error);
-        else tell(error);
+        else handlePriceError(error);
       });
     }),
   );

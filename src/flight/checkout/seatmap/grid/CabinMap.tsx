@@ -41,7 +41,10 @@ type CabinMapProps = Pick<SeatMapData, 'passengers' | 'selectedSeats' | 'currSeg
     children?: ReactNode;
   };
 
-/** Returns the row to scroll to: that of the first chosen seat, otherwise the first with a free seat. */
+/**
+ * Returns the row to scroll to: that of the first chosen seat, otherwise the first with a free seat, unless it is
+ * visible without scrolling.
+ */
 function rowToShow({ seatmap, selectedSeats }: CabinMapProps): number | undefined {
   if (selectedSeats?.length) return Math.min(...selectedSeats.map(({ RowNumber }) => Number(RowNumber)));
   const first = firstOpenRow(seatmap);
@@ -85,7 +88,7 @@ export function CabinMap(props: CabinMapProps) {
     return () => clearTimeout(timer);
   }, []);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each flight is shown from its own row on
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when another flight is shown
   useEffect(() => {
     const scrollAndFocus = () => {
       if (target.current) measureAndScroll(target, scroll, -CABIN_SIZE.row);
@@ -108,7 +111,7 @@ export function CabinMap(props: CabinMapProps) {
 
   const columns = cabinColumns(seatmap);
   const hasAccessible = props.HandicappedAccessibleSeatsExist && seatmap.RowsCount > 0;
-  const amenities = <AmenityBoxes size={CABIN_SIZE} ground={seatmapBg.backgroundColor} />;
+  const amenities = <AmenityBoxes size={CABIN_SIZE} backgroundColor={seatmapBg.backgroundColor} />;
   const cabin = (
     <View style={[styles.cabin, blackWhite]}>
       {amenities}

@@ -18,7 +18,7 @@ import type {
 } from '../../../store/payment/seatRecords';
 import { writePrice } from '../../../ui/Currency';
 import { useSkin } from '../../../ui/skins/airSkin';
-import { type ModalInfo, nextInLine } from '../seatAssignment';
+import { type ModalInfo, nextPassengerId } from '../seatAssignment';
 import { isEligible, priceFor } from '../seatForPassenger';
 import { passengerName } from './SeatSelectModal';
 
@@ -49,7 +49,7 @@ function cabinState(
   travelers: Traveler[] | null,
   openSeat: string | undefined,
 ) {
-  const next = nextInLine(passengers, selectedSeats);
+  const next = nextPassengerId(passengers, selectedSeats);
   // Passenger numbers by seat, as shown beside the names in the pop-up.
   const holders = new Map(selectedSeats?.map(({ SeatNumber, PaxId }) => [SeatNumber, PaxId + 1]));
   const nameOf = (number: string) => {
@@ -57,7 +57,7 @@ function cabinState(
     const passenger = passengers?.find(({ PaxId }) => PaxId === holder?.PaxId);
     return passenger && `${SeatOf} ${passengerName(passenger, travelers)}`;
   };
-  const words = columnTexts();
+  const columnLabels = columnTexts();
   const { SeatOf, Accessible } = globalThis.iLn.PaymentResources;
 
   const lookOf = (seat: Seat, number: string): SeatLook => {
@@ -79,7 +79,7 @@ function cabinState(
     const price = priceFor(seat, next)?.SeatPriceDetail.TotalPrice;
     const label = [
       name,
-      words[columnWord(type)],
+      columnLabels[columnWord(type)],
       price !== undefined && writePrice(price, currency),
       seat.IsHandicapped && Accessible,
       number && nameOf(name),
@@ -101,7 +101,7 @@ export function SeatRows(props: SeatRowsProps) {
   return (
     <SeatGrid
       cabin={seatmap}
-      stateOf={cabinState(props, useAppSelector(selectTravelers), openSeat)}
+      getSeatState={cabinState(props, useAppSelector(selectTravelers), openSeat)}
       exitText={globalThis.iLn.PaymentResources.EXIT}
       wingColor={useSkin().seatWing.backgroundColor}
       {...{ targetRow, targetRef, onPress }}

@@ -1,12 +1,12 @@
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { Markup } from '../../../../common/markup';
 import { needsSeat } from '../../../../common/seats/needsSeat';
+import { Markup } from '../../../../common/text/markup';
+import { withColon } from '../../../../common/text/withColon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { Mark } from '../../../../common/ui/Mark';
 import { Popover, type Rectangle } from '../../../../common/ui/Popover';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
-import { withColon } from '../../../../common/withColon';
 import { useAppSelector } from '../../../store/hooks';
 import { selectSeatMap, selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
@@ -19,7 +19,7 @@ import { isEligible } from '../seatForPassenger';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-/** Room that the pop-up needs below the seat. With less, it opens above. */
+/** Room that the pop-up needs below the seat. With less, it opens above, if there is more room. */
 const ROOM_BELOW = 300;
 const MARGIN = 10;
 const ARROW_AND_EDGE = 24;
@@ -92,44 +92,44 @@ type PassengerLineProps = {
   name: string;
   /** The passenger's current seat on this flight. */
   held?: string;
-  isHolder: boolean;
+  hasThisSeat: boolean;
   isAllowed: boolean;
   onPress: () => void;
 };
 
-function PassengerLine({ passenger, name, held, isHolder, isAllowed, onPress }: PassengerLineProps) {
+function PassengerLine({ passenger, name, held, hasThisSeat, isAllowed, onPress }: PassengerLineProps) {
   const colors = useColors();
   const styles = panelStyles(colors);
-  const color = isHolder ? colors.onAccent : isAllowed ? colors.link : colors.textSoft;
+  const color = hasThisSeat ? colors.onAccent : isAllowed ? colors.link : colors.textSoft;
   const border = isAllowed ? color : colors.controlBorder;
-  const action = isHolder ? texts().Deselect : texts().Select;
-  const shown = held ? `${name} (${held})` : name;
-  const who = (
+  const action = hasThisSeat ? texts().Deselect : texts().Select;
+  const nameWithSeat = held ? `${name} (${held})` : name;
+  const passengerLabel = (
     <>
       <View style={[styles.badge, { borderColor: border }]}>
         <Text style={[styles.badgeText, { color }]}>{passenger.PaxId + 1}</Text>
       </View>
       <Text style={[styles.name, { color }]} numberOfLines={2}>
-        {shown}
+        {nameWithSeat}
       </Text>
     </>
   );
   if (!needsSeat(passenger.PaxType)) {
     return (
       <View style={styles.line} accessible>
-        {who}
+        {passengerLabel}
         <Text style={styles.small}>{globalThis.iLn.TravelerResources.InfantOnLap}</Text>
       </View>
     );
   }
   return (
     <PressArea
-      style={[styles.line, isHolder && styles.holder]}
+      style={[styles.line, hasThisSeat && styles.holder]}
       disabled={!isAllowed}
       onPress={onPress}
-      accessibilityLabel={`${withColon(action)} ${shown}`}
+      accessibilityLabel={`${withColon(action)} ${nameWithSeat}`}
     >
-      {who}
+      {passengerLabel}
       <Text style={[styles.label, { color, borderColor: border }]}>{action}</Text>
     </PressArea>
   );
@@ -173,13 +173,13 @@ export function SeatSelectModal(props: SeatSelectModalProps) {
 
   const lineOf = (passenger: SeatPassenger) => {
     const held = selectedSeats?.find(({ PaxId }) => PaxId === passenger.PaxId)?.SeatNumber;
-    const isHolder = held === info.seatNumber;
+    const hasThisSeat = held === info.seatNumber;
     return (
       <PassengerLine
         key={passenger.PaxId}
-        {...{ passenger, held, isHolder }}
+        {...{ passenger, held, hasThisSeat }}
         name={passengerName(passenger, travelers)}
-        isAllowed={isHolder || isEligible(info.seat, passenger.PaxId)}
+        isAllowed={hasThisSeat || isEligible(info.seat, passenger.PaxId)}
         onPress={() => props.assignSeatToPassenger(passenger, info)}
       />
     );

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import { needsSeat } from '../../../../common/seats/needsSeat';
+import { withColon } from '../../../../common/text/withColon';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
-import { withColon } from '../../../../common/withColon';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { selectContract, selectSeatMap, selectTravelers } from '../../../store/payment/paymentSelectors';
 import type { Traveler } from '../../../store/payment/records';
@@ -12,8 +12,8 @@ import { useSkin } from '../../../ui/skins/airSkin';
 import { commonStyles } from '../../../ui/styles/commonStyles';
 import { PaymentTabs } from '../../StepTabs';
 import { manageSteps } from '../../steps';
-import { genericName } from '../flightOnShow';
 import { offersSeats, ReturnFlights } from '../flightsWithSeats';
+import { genericName } from '../shownFlight';
 import { BackButton } from './SeatHeader';
 import type { SeatPage } from './useSeatPage';
 
@@ -71,10 +71,10 @@ function SegmentSeats({ segment, showMap }: { segment: number } & Pick<SeatPage,
   );
   const isOpen = !record || offersSeats(record);
   // If no seats can be chosen, one chip stands for all travellers.
-  const shown = (travelers ?? []).filter(({ Type, Order }) => needsSeat(Type) && (isOpen || !Order));
+  const shownTravelers = (travelers ?? []).filter(({ Type, Order }) => needsSeat(Type) && (isOpen || !Order));
   return (
     <View style={layout.chips}>
-      {shown.map((traveler) => (
+      {shownTravelers.map((traveler) => (
         <SeatChip key={traveler.Order} {...{ traveler, segment, isOpen, showMap }} />
       ))}
     </View>
@@ -98,7 +98,7 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
         </View>
         {trips.flatMap((trip, at) =>
           ReturnFlights(trip).map(({ DepartureAirport, ArrivalAirport }, index) => {
-            const word = at ? texts().Return : texts().Depart;
+            const direction = at ? texts().Return : texts().Depart;
             const current = segment++;
             return (
               <View
@@ -106,7 +106,7 @@ export function ChosenSeats({ showMap }: Pick<SeatPage, 'showMap'>) {
                 style={[styles.segment, !isCrowded && layout.row, at > 0 && index === 0 && styles.separated]}
               >
                 <View style={!isCrowded && layout.way}>
-                  <Text style={styles.bold}>{trip.stops > 0 ? `${word} ${index + 1}` : word}</Text>
+                  <Text style={styles.bold}>{trip.stops > 0 ? `${direction} ${index + 1}` : direction}</Text>
                   <Text style={styles.text}>{`${DepartureAirport} → ${ArrivalAirport}`}</Text>
                 </View>
                 <View style={!isCrowded && layout.seats}>

@@ -17,7 +17,7 @@ const MOST_IN_ROW = 3;
 
 /** Returns to the travellers step, and not to the payment page that the traveller may have come back from. */
 function stepBack() {
-  airHistory.forget(({ pathname }) => pathname === '/air/seatmap' || pathname === '/air/book');
+  airHistory.removeEntries(({ pathname }) => pathname === '/air/seatmap' || pathname === '/air/book');
   airHistory.goBack();
 }
 
@@ -59,10 +59,10 @@ export function segmentTabs(trips: readonly ContractTrip[]): SegmentTab[] {
     const isWayBack = trips.length === 2 && at === 1;
     return flights.map(({ DepartureAirport, ArrivalAirport }, index) => {
       const number = isWayBack ? index + 1 : segment + 1;
-      const word = isWayBack ? texts().Return : texts().Depart;
+      const direction = isWayBack ? texts().Return : texts().Depart;
       return {
         segment: segment++,
-        label: flights.length > 1 ? `${word} ${number}` : word,
+        label: flights.length > 1 ? `${direction} ${number}` : direction,
         route: `${DepartureAirport} → ${ArrivalAirport}`,
         isWayBack,
       };

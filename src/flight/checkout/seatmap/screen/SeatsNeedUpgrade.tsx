@@ -17,7 +17,7 @@ import type { SeatPage } from './useSeatPage';
 
 const texts = () => globalThis.iLn.PaymentResources;
 
-const paying = (criteria: Criteria | null | undefined): number => {
+const countPayingTravelers = (criteria: Criteria | null | undefined): number => {
   const { Total = 0, lapInfants = 0 } = criteria?.numTravelers ?? {};
   return Math.max(Total - lapInfants, 1);
 };
@@ -33,10 +33,10 @@ export function upgarededAmount(
 ): number {
   const price =
     upsellInfo?.ClientUpsellDetails?.[0]?.UpgradePrice ?? upsellInfo?.FareFamilies?.[0]?.DisplayPrice;
-  return (Number(price) || 0) / paying(criteria) / (isEachWay ? 2 : 1);
+  return (Number(price) || 0) / countPayingTravelers(criteria) / (isEachWay ? 2 : 1);
 }
 
-function offerTail(isEachWay: boolean, isForMany: boolean): string {
+function textAfterPrice(isEachWay: boolean, isForMany: boolean): string {
   const { PickYourSeats, PickYourSeatsEachWay, PickYourSeatsPerPerson, PickYourSeatsBoth } = texts();
   if (isEachWay) return isForMany ? PickYourSeatsBoth : PickYourSeatsEachWay;
   return isForMany ? PickYourSeatsPerPerson : PickYourSeats;
@@ -76,7 +76,7 @@ function Offer({ page, onDecline }: { page: SeatPage; onDecline: () => void }) {
         <Text style={styles.bold}>{brand}</Text>
         {` ${texts().ForJust} `}
         <Text style={styles.bold}>{amount}</Text>
-        {offerTail(isEachWay, paying(criteria) > 1)}
+        {textAfterPrice(isEachWay, countPayingTravelers(criteria) > 1)}
       </Text>
       <PressArea
         style={[styles.button, { backgroundColor: colors.action }]}
@@ -106,8 +106,8 @@ export function UpgradeSection({ page }: { page: SeatPage }) {
   const next = () => page.next(currSegment + 1, offersNothingFurther(seats), true);
   // Sometimes the whole fare has no seat maps, but a better brand has.
   const isOfferedForTrip = isSeatUpsell && Boolean(GetBrandname(upsellInfo));
-  const isOfferedHere = !seats.isGeneric && !seats.enableSeatSelection && isUpgradeOffered(seats);
-  const hasOffer = !isFareUpgraded && (isOfferedForTrip || isOfferedHere);
+  const isOfferedForFlight = !seats.isGeneric && !seats.enableSeatSelection && isUpgradeOffered(seats);
+  const hasOffer = !isFareUpgraded && (isOfferedForTrip || isOfferedForFlight);
   const nextLabel = totalSegments ? texts().NextFlight : texts().ContinuetoFinalStep;
   return (
     <ScrollView style={[styles.area, { backgroundColor: colors.page }]}>

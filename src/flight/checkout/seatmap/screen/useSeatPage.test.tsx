@@ -21,7 +21,7 @@ async function openStep() {
   const { store } = nativeStore();
   const dispatch = store.dispatch as FlightDispatch;
   const flights = [0, 1].map((id) => segment(id, [row(12, 'ABC')], passengers('ADULT')));
-  connectServices({ meanwhile: () => ({ IsSeatMapAvailable: true, SeatMapSegment: flights }) });
+  connectServices({ intercept: () => ({ IsSeatMapAvailable: true, SeatMapSegment: flights }) });
   const payment = { ...initialState.payment, cid: 1, locatorkey: 'K1' };
   dispatch({ type: T.UPDATE_PAYMENT, payload: { ...initialState, payment } });
   await dispatch(updateSeatMap(0, true));

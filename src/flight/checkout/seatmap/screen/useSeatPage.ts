@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../../common/async/ignoreWhileRunning';
 import { analyticsEvents } from '../../../analytics/flightEvents';
 import { logEvent } from '../../../analytics/logEvent';
 import { useAppSelector, useAppStore } from '../../../store/hooks';
@@ -21,7 +21,7 @@ import {
 import { assignSeats, type ModalInfo, type SeatModalInfo, seatModalInfo } from '../seatAssignment';
 import { clearAll, updatePrice } from '../seatChoice';
 import { seatedPassengers } from '../seatForPassenger';
-import { takeBlock } from '../sitTogether';
+import { seatsInBlock } from '../sitTogether';
 
 /** Time for the traveller to see what has changed before another flight is shown, in ms. */
 const LOOK_MS = 1000;
@@ -60,7 +60,7 @@ export function useSeatPage() {
     isOpened.current = true;
   }, [isSeatMapAvailable, store]);
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: `later` only holds a timer
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every version of `later` uses the same timer
   const actions = useMemo(() => {
     const { dispatch } = store;
     const seats = () => selectSeatMap(store.getState());
@@ -74,8 +74,8 @@ export function useSeatPage() {
     const laterIfStillThere = (act: () => void) => {
       const { currSegment, selectedSeats } = seats();
       later(() => {
-        const now = seats();
-        if (now.currSegment === currSegment && now.selectedSeats === selectedSeats) act();
+        const latest = seats();
+        if (latest.currSegment === currSegment && latest.selectedSeats === selectedSeats) act();
       });
     };
 
@@ -129,19 +129,19 @@ export function useSeatPage() {
         setExpanded(false);
         const { seatMapSegment, selectedSeats, passengers } = seats();
         if (!seatMapSegment) return;
-        const block = takeBlock(seatMapSegment, row, startingIndex, passengers ?? []);
+        const block = seatsInBlock(seatMapSegment, row, startingIndex, passengers ?? []);
         dispatch(updatePrice(block, selectedSeats ?? []));
         laterIfStillThere(() => dispatch(moveOnWhenSeated(block.length, next)));
       },
       /** Buys the brand that allows seat selection, and opens its seat map. */
       UpsellFromSeatMap: ignoreWhileRunning(
         async (value: 0 | 1, _isFromSeatMap: boolean, brandName: string) => {
-          const tell = dispatch(createPriceErrorHandler());
+          const handlePriceError = dispatch(createPriceErrorHandler());
           try {
             await dispatch(manageUpsellService(value, false, 1, brandName));
           } catch (error) {
             // The fare stays as it was, and the offer stays open.
-            tell(error);
+            handlePriceError(error);
             return;
           }
           if (!seats().isSeatMapAvailable) return;

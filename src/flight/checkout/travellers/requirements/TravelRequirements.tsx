@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { withColon } from '../../../../common/text/withColon';
 import { Choices } from '../../../../common/ui/Choices';
 import { themed, useColors } from '../../../../common/ui/colors';
 import { NoticeBox } from '../../../../common/ui/NoticeBox';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { Sheet } from '../../../../common/ui/Sheet';
-import { withColon } from '../../../../common/withColon';
 import { WebPage } from '../../../../platform/WebPage';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
@@ -16,7 +16,7 @@ import { getTripsDetails, type TripDetails } from './widgetRequests';
 
 type TabsProps = { flights: TripDetails[]; shown: number; onShow: (index: number) => void };
 
-function FlightTabs({ flights, shown, onShow }: TabsProps) {
+function FlightTabs({ flights, shown: shownIndex, onShow }: TabsProps) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.TravelerResources;
   return (
@@ -29,7 +29,7 @@ function FlightTabs({ flights, shown, onShow }: TabsProps) {
           value: index,
           label: `${withColon(`${texts.RequirementsFlight} ${index + 1}`)} \n${originAirportCode}-${destinationAirportCode}`,
         }))}
-        value={shown}
+        value={shownIndex}
         onChange={onShow}
         choiceStyle={(isShown) => [styles.tab, isShown && styles.shownTab]}
         draw={({ label }, isShown) => (
@@ -46,24 +46,26 @@ function RequirementsPage({ criteria, trips, onClose }: PageProps) {
   const colors = useColors();
   const title = globalThis.iLn.TravelerResources.Requirements;
   const flights = useMemo(() => getTripsDetails(criteria, trips), [criteria, trips]);
-  const [shown, setShown] = useState(0);
-  const isWhole = isWholeTrip(criteria);
-  const flight = flights[shown] ?? flights[0];
+  const [shownIndex, setShownIndex] = useState(0);
+  const showsWholeTrip = isWholeTrip(criteria);
+  const flight = flights[shownIndex] ?? flights[0];
   const source = useMemo(() => {
-    const html = isWhole || !flight ? tripPage(criteria, trips) : flightPage(flight);
+    const html = showsWholeTrip || !flight ? tripPage(criteria, trips) : flightPage(flight);
     return { html, baseUrl: globalThis.DOMAIN };
-  }, [isWhole, flight, criteria, trips]);
+  }, [showsWholeTrip, flight, criteria, trips]);
   return (
     <Sheet place="screen" title={title} onRequestClose={onClose} testID="travel-requirements">
-      {!isWhole && <FlightTabs flights={flights} shown={shown} onShow={setShown} />}
+      {!showsWholeTrip && <FlightTabs flights={flights} shown={shownIndex} onShow={setShownIndex} />}
       <WebPage
         // Each flight has a page of its own.
-        key={shown}
+        key={shownIndex}
         source={source}
         accessibilityLabel={title}
         originWhitelist={['*']}
         startInLoadingState
-        renderLoading={() => <ActivityIndicator size="large" color={colors.link} style={own.waiting} />}
+        renderLoading={() => (
+          <ActivityIndicator size="large" color={colors.link} style={localStyles.waiting} />
+        )}
       />
     </Sheet>
   );
@@ -82,10 +84,10 @@ export function Sherpa() {
     <NoticeBox kind="info">
       <Text style={styles.text}>
         {`${mSherpaBannerHeaderS1} `}
-        <Text style={own.bold}>{SherpaBannerHeaderS2}</Text>
+        <Text style={localStyles.bold}>{SherpaBannerHeaderS2}</Text>
         {` ${SherpaBannerHeaderS5}`}
       </Text>
-      <PressArea style={own.more} accessibilityRole="link" onPress={() => setOpen(true)}>
+      <PressArea style={localStyles.more} accessibilityRole="link" onPress={() => setOpen(true)}>
         <Text style={styles.link}>{globalThis.iLn.PaymentResources.LearnMore}</Text>
       </PressArea>
       {isOpen && <RequirementsPage criteria={criteria} trips={trips} onClose={() => setOpen(false)} />}
@@ -93,7 +95,7 @@ export function Sherpa() {
   );
 }
 
-const own = StyleSheet.create({
+const localStyles = StyleSheet.create({
   bold: { fontWeight: 'bold' },
   more: { minHeight: 44, justifyContent: 'center', alignSelf: 'flex-start' },
   waiting: { flex: 1 },

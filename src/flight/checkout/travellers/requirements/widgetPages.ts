@@ -1,9 +1,12 @@
-import { fillPage } from '../../../../common/scriptPage';
+import { fillPage } from '../../../../common/links/scriptPage';
 import { withServiceOrigin } from '../../../../common/tables/addresses';
 import type { ContractTrip, Criteria } from '../../../store/types';
 import { sherpaV2Request, type TripDetails } from './widgetRequests';
 
-/** Returns a page that loads the widget's script and renders the widget. If that fails, the page shows a message. */
+/**
+ * Returns the template of a page that loads the widget's script and then runs `start`, which renders the widget. If
+ * that fails, the page shows a message. `fillPage` replaces the names between "#".
+ */
 const page = (start: string) => `<!doctype html>
 <html lang="en"><head><meta name="viewport" content="width=device-width, initial-scale=1.0">
 <style>
@@ -46,9 +49,9 @@ export const tripPage = (criteria: Criteria, trips: readonly ContractTrip[]): st
 
 export function flightPage(flight: TripDetails): string {
   const { originAirportCode, departureDate, destinationAirportCode, arrivalDate } = flight;
-  const asked = { originAirportCode, departureDate, destinationAirportCode, arrivalDate };
+  const flightDetails = { originAirportCode, departureDate, destinationAirportCode, arrivalDate };
   return fillPage(ONE_FLIGHT, {
     ...common(links()?.sherpaUrl),
-    OPTIONS: { key: links()?.sherpaKey ?? '', language: language(), ...asked },
+    OPTIONS: { key: links()?.sherpaKey ?? '', language: language(), ...flightDetails },
   });
 }

@@ -1,6 +1,6 @@
 import type { ContractFlight, ContractTrip, Criteria } from '../../../store/types';
 
-/** Request to the travel requirements widget, with the widget's own field names. */
+/** One flight of the search, with the field names of the travel requirements widget. */
 export type TripDetails = {
   originAirportCode: string;
   originCountry?: string;
@@ -16,7 +16,8 @@ type Trips = readonly Pick<ContractTrip, 'ListOfFlight'>[];
 type Search = Pick<Criteria, 'flights' | 'isInternationalSearch'>;
 
 /**
- * Returns one entry for each flight searched for, from the fare's first departure airport to its last arrival airport.
+ * Returns one entry for each flight searched for, with the airports and dates of the fare. If the fare has no such
+ * flight, those of the search are used.
  */
 export function getTripsDetails(criteria: Search, trips: Trips): TripDetails[] {
   return criteria.flights.map((searched, index) => {

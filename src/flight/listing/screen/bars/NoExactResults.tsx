@@ -62,10 +62,10 @@ export function FilterMessage() {
   const isSearchCompleted = useAppSelector(selectIsSearchCompleted);
   const message = useAppSelector((state) => selectFilter(state).showFilteredMsg);
   const { isEachWaySelected, selectedTrip } = useAppSelector(selectEachWay);
-  const tripTellsIt = isEachWaySelected && selectedTrip?.alternateMsgType;
-  if (!isSearchCompleted || tripTellsIt || !message) return null;
+  const isShownOnTrip = isEachWaySelected && selectedTrip?.alternateMsgType;
+  if (!isSearchCompleted || isShownOnTrip || !message) return null;
   const toTab = (tab: string) => {
-    dispatch(changeTab(tab)).catch(logAndShowFailure('The tab was not changed'));
+    dispatch(changeTab(tab)).catch(logAndShowFailure('Failed to change the tab'));
   };
   return <MessageBar>{getNoResultMessage(message, toTab)}</MessageBar>;
 }

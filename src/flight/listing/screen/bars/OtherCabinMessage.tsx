@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { inPhrase } from '../../../../common/language';
+import { inPhrase } from '../../../../common/text/language';
 import { cabinName } from '../header/listedSearch';
 import { MessageBar } from './MessageBar';
 

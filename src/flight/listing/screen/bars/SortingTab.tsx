@@ -21,8 +21,8 @@ export function getTabNameResources(title: string): string {
 }
 
 /**
- * Tabs that sort the results, each with its lowest fare. The highlighted tab changes only once the service has
- * responded.
+ * Tabs that sort or filter the results, each with the price that the service sends for it. The highlighted tab changes
+ * only once the service has responded.
  */
 export function SortingTab() {
   const dispatch = useAppDispatch();
@@ -51,7 +51,7 @@ export function SortingTab() {
         choices={tabs}
         value={tabs.some(({ value }) => value === chosen) ? chosen : tabs[0]?.value}
         onChange={(value) => {
-          dispatch(changeTab(value)).catch(logAndShowFailure('The tab was not changed'));
+          dispatch(changeTab(value)).catch(logAndShowFailure('Failed to change the tab'));
         }}
         choiceStyle={() => [styles.tab, size]}
         draw={({ label, MinPrice }, isCurrent) => {

@@ -23,7 +23,7 @@ function open() {
 }
 
 test.each([['status500'], ['']])('a currency change that fails shows a message: "%s"', async (cases) => {
-  connectServices({ cases, meanwhile: () => (cases ? undefined : { Data: null }) });
+  connectServices({ cases, intercept: () => (cases ? undefined : { Data: null }) });
   const { alert, choose } = open();
   await choose(1);
   await until(() => alert.mock.calls.length > 0);
@@ -35,7 +35,7 @@ test('a currency change that fails after a later one has succeeded shows no mess
   const held = new Promise((_, reject) => {
     fail = () => reject(new Error('Timeout'));
   });
-  connectServices({ meanwhile: ({ body }) => (body.CurrencyCode === 'EUR' ? held : { Data: { ratio: 2 } }) });
+  connectServices({ intercept: ({ body }) => (body.CurrencyCode === 'EUR' ? held : { Data: { ratio: 2 } }) });
   const { alert, choose } = open();
   await choose(1);
   await choose(2);

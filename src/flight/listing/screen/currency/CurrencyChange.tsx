@@ -15,9 +15,9 @@ type CurrencyChangeProps = { isVisible: boolean; setVisible(isVisible: boolean):
 
 const event = (Action: string, Value?: unknown) => ({ Category: 'air_listing', Action, Label: '', Value });
 
-function useMarked(isVisible: boolean, currencies: Currency[], displayed: string) {
+function useMarkedCurrency(isVisible: boolean, currencies: Currency[], displayed: string) {
   const [marked, setMarked] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the sheet starts at the shown currency when it opens
+  // biome-ignore lint/correctness/useExhaustiveDependencies: marks the current currency only when the sheet opens
   useEffect(() => {
     const index = currencies.findIndex(({ code }) => code === displayed);
     if (isVisible && index >= 0) setMarked(index);
@@ -30,7 +30,7 @@ export function CurrencyChange({ isVisible, setVisible }: CurrencyChangeProps) {
   const { height } = useWindowDimensions();
   const { currencies = [], displayCurrency = 'USD', displaySymbol = 'USD' } = globalThis.appSettings;
   const colors = useColors();
-  const [marked, setMarked] = useMarked(isVisible, currencies, displayCurrency);
+  const [marked, setMarked] = useMarkedCurrency(isVisible, currencies, displayCurrency);
   useEffect(() => logEvent(event('change_currency_visible')), []);
 
   const texts = globalThis.iLn.HomeResources;

@@ -5,13 +5,13 @@ import type { FlightDispatch } from '../../../store';
 import { updateCurrencySelected } from './currencyActions';
 
 test.each([
-  ['the newer choice, also when its answer comes first', 'GBP', { GBP: true, EUR: true }],
+  ['the newer choice, even if its response comes first', 'GBP', { GBP: true, EUR: true }],
   ['the earlier choice when the newer one fails after it', 'EUR', { EUR: true, GBP: false }],
   ['the earlier choice when the newer one fails before it', 'CAD', { GBP: false, CAD: true }],
 ])('prices follow %s', async (_, shown, answers: Record<string, boolean>) => {
   const answer: Record<string, () => void> = {};
   connectServices({
-    meanwhile: ({ body: { CurrencyCode } }) =>
+    intercept: ({ body: { CurrencyCode } }) =>
       new Promise((accept, refuse) => {
         const code = String(CurrencyCode);
         answer[code] = () =>

@@ -1,5 +1,5 @@
-import { sessionHasEnded } from '../../../../common/createHttpHooks';
-import { presentPortal } from '../../../../common/tables/portals';
+import { sessionHasEnded } from '../../../../common/http/createHttpHooks';
+import { currentPortal } from '../../../../common/tables/portals';
 import type { Currency } from '../../../../platform/globals';
 import { appsettingApi, settingApi } from '../../../config/apiClients';
 import { recordCurrencyChoice, updatecurrencyDetailsAction } from '../../../config/chosenCurrency';
@@ -12,8 +12,8 @@ const CANADIAN = 'C$';
 const FRENCH_CANADIAN = '$ CA';
 
 /**
- * Uses the French sign of the Canadian dollar in the host's list and settings. Only for hosts that format prices
- * themselves and set `DisplayFrCaSymbol`. The app's own prices are formatted by `common/prices.ts`.
+ * Replaces the sign "C$" of the selected currency with the French "$ CA", also in the host's list and settings. Only if
+ * the host has set `DisplayFrCaSymbol`.
  */
 export function setFrenchCanadianSymbol(selected: Currency): void {
   const { appSettings } = globalThis;
@@ -37,21 +37,21 @@ export const updateCurrencySelected =
     const client = globalThis.torvikSetting.ApplicationSettings.enabledSettingAPI
       ? settingApi
       : appsettingApi;
-    const portal = presentPortal();
+    const portal = currentPortal();
     const turn = ++choices.sent;
     const isLatest = () => turn === choices.sent;
-    const tell = logAndShowFailure('The currency was not changed');
+    const showCurrencyError = logAndShowFailure('Failed to change the currency');
     const { data } = await client()
       .post<CurrencyAnswer>('currency/set', { CurrencyCode })
       .catch((error) => {
-        if (isLatest()) tell(error);
+        if (isLatest()) showCurrencyError(error);
         throw error;
       });
     const { ratio, symbol } = data?.Data ?? {};
     // The ratio is relative to the base currency of the portal that was asked.
-    if (presentPortal() !== portal || turn < choices.accepted) return;
+    if (currentPortal() !== portal || turn < choices.accepted) return;
     if (!ratio) {
-      if (isLatest() && !sessionHasEnded(data)) tell('The service named no ratio');
+      if (isLatest() && !sessionHasEnded(data)) showCurrencyError('The service returned no exchange rate');
       return;
     }
     // An earlier choice stays in effect until the service accepts a newer one.

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import type { HistoryLocation } from '../../../../common/createMemoryHistory';
-import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
+import { ignoreWhileRunning } from '../../../../common/async/ignoreWhileRunning';
+import type { HistoryLocation } from '../../../../common/links/createMemoryHistory';
 import { useColors } from '../../../../common/ui/colors';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { analyticsEvents } from '../../../analytics/flightEvents';
@@ -74,7 +74,7 @@ export function ListingDateSelection(props: StripProps) {
 
   /** Location of the new search, set while the page still shows the results of the old one. */
   const sentTo = useRef<HistoryLocation>(undefined);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other results have come
+  // biome-ignore lint/correctness/useExhaustiveDependencies: new `criteria` mean that new results are shown
   useEffect(() => {
     sentTo.current = undefined;
   }, [criteria]);
@@ -120,7 +120,7 @@ export function ListingDateSelection(props: StripProps) {
       )}
       {!otherDates && (
         <ModifySearchCalendar
-          listed={listed}
+          listedDates={listed}
           dates={dates}
           setDates={setDates}
           tab={calendarTab}

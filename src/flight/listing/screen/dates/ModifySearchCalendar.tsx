@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { fromStamp } from '../../../../common/dates';
+import { fromStamp } from '../../../../common/time/dates';
 import Calendar, { type CalendarProps } from '../../../../search/calendar/Calendar';
 import { getHeaderTitle, widgetTexts } from '../../../../search/calendar/calendarTexts';
 import { PageSheet } from '../../../../search/fields/PageSheet';
@@ -9,7 +9,7 @@ import type { TripDates } from './dateRules';
 import { getTimestampByDate } from './reSearch';
 
 type ModifySearchCalendarProps = {
-  listed: TripDates;
+  listedDates: TripDates;
   dates: TripDates;
   setDates(dates: TripDates): void;
   /** 0 for the departure, 1 for the return. Undefined while the calendar is closed. */
@@ -20,27 +20,33 @@ type ModifySearchCalendarProps = {
 type CloseReason = Parameters<CalendarProps['closeCalendar']>[0] | 'back';
 
 const stampOf = (date?: Date) => (date ? getTimestampByDate(date) : '');
-const isReversed = ({ departure, back }: TripDates) =>
-  Boolean(departure && back) && stampOf(departure) > stampOf(back);
+const isReversed = ({ departure, back: returnDate }: TripDates) =>
+  Boolean(departure && returnDate) && stampOf(departure) > stampOf(returnDate);
 
 /**
  * Calendar over the results that changes the dates in the header. A date that is left open falls back to the searched
  * one.
  */
-export function ModifySearchCalendar({ listed, dates, setDates, tab, setTab }: ModifySearchCalendarProps) {
+export function ModifySearchCalendar({
+  listedDates,
+  dates,
+  setDates,
+  tab,
+  setTab,
+}: ModifySearchCalendarProps) {
   const dispatch = useAppDispatch();
   const isFromTo = useAppSelector((state) => state.flightSearchDetails.tripType === 'ROUNDTRIP');
-  const { departure, back } = dates;
+  const { departure, back: returnDate } = dates;
 
   useEffect(() => {
     // A link may search for a return before the departure. Restoring such dates would repeat for ever.
-    if (isReversed(dates) && !isReversed(listed)) setDates(listed);
+    if (isReversed(dates) && !isReversed(listedDates)) setDates(listedDates);
   });
 
   const close = (chosen: TripDates, reason?: CloseReason) => {
     setDates({
-      departure: chosen.departure ?? listed.departure,
-      back: chosen.back ?? (reason && isFromTo ? listed.back : undefined),
+      departure: chosen.departure ?? listedDates.departure,
+      back: chosen.back ?? (reason && isFromTo ? listedDates.back : undefined),
     });
     setTab(undefined);
   };
@@ -53,7 +59,10 @@ export function ModifySearchCalendar({ listed, dates, setDates, tab, setTab }: M
       setDates({ departure: undefined, back: picked });
       return setTab(0);
     }
-    const chosen = { departure: picked, back: back && getTimestampByDate(back) < stamp ? undefined : back };
+    const chosen = {
+      departure: picked,
+      back: returnDate && getTimestampByDate(returnDate) < stamp ? undefined : returnDate,
+    };
     if (!isFromTo) return close(chosen);
     setDates(chosen);
     setTab(1);
@@ -67,7 +76,7 @@ export function ModifySearchCalendar({ listed, dates, setDates, tab, setTab }: M
       onRequestClose={() => close(dates, 'back')}
     >
       <Calendar
-        selectedDates={back ? [stampOf(departure), stampOf(back)] : [stampOf(departure)]}
+        selectedDates={returnDate ? [stampOf(departure), stampOf(returnDate)] : [stampOf(departure)]}
         calIndex={tab ?? 0}
         selIndex={tab ?? 0}
         segIndex={0}

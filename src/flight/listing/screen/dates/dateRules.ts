@@ -1,5 +1,5 @@
-import { addToDate, formatDate, lastBookableDay } from '../../../../common/dates';
-import { writeDate } from '../../../../common/moments';
+import { addToDate, formatDate, lastBookableDay } from '../../../../common/time/dates';
+import { writeDate } from '../../../../common/time/moments';
 
 export type TripDates = { departure?: Date; back?: Date };
 export type DateKind = keyof TripDates;

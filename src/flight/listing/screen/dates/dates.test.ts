@@ -1,4 +1,4 @@
-import { addToDate, lastBookableDay } from '../../../../common/dates';
+import { addToDate, lastBookableDay } from '../../../../common/time/dates';
 import type { Criteria } from '../../../store/types';
 import { disableArrow } from './dateRules';
 import { formWithDates, getTimestampByDate } from './reSearch';

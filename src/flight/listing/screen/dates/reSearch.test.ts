@@ -1,7 +1,7 @@
 import { pause, stopClock } from '../../../../../test/waiting';
 import { airHistory } from '../../../config/airHistory';
 import { airStorage } from '../../../config/airStorage';
-import { listed } from '../../listed.fixture';
+import { openListing } from '../../listing.fixture';
 import { resetListing } from '../../search/listingRun';
 import { search } from './reSearch';
 
@@ -23,12 +23,12 @@ test.each([
     true,
   ],
 ])('a search on other dates opens its results, %s', async (_where, go, isEmptied, isFound) => {
-  const { services, listing, store } = await listed();
+  const { services, listing, store } = await openListing();
   let release = () => {};
   const held = new Promise<void>((done) => {
     release = done;
   });
-  services.options.meanwhile = () => held;
+  services.options.intercept = () => held;
   const days = [new Date(2099, 10, 20), new Date(2099, 10, 25)] as const;
   const searched = store.dispatch(search(listing().listing.criteria!, ...days));
   await pause();
@@ -44,7 +44,7 @@ test.each([
   ['', /^\?sid=\d+$/],
   ['expired@validatesearch', /segments=LAXJFK20991120-JFKLAX20991125/],
 ])('an expired session does not restore the dates searched before: "%s"', async (cases, address) => {
-  const { services, listing, store } = await listed();
+  const { services, listing, store } = await openListing();
   services.options.cases = cases;
   const days = [new Date(2099, 10, 20), new Date(2099, 10, 25)] as const;
   await store.dispatch(search(listing().listing.criteria!, ...days));

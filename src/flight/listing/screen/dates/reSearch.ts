@@ -1,7 +1,7 @@
 import isEqual from 'lodash/isEqual';
-import { sessionHasEnded } from '../../../../common/createHttpHooks';
-import { type DateStamp, startOfDay, toStamp } from '../../../../common/dates';
+import { sessionHasEnded } from '../../../../common/http/createHttpHooks';
 import { logFailure } from '../../../../common/safeLog';
+import { type DateStamp, startOfDay, toStamp } from '../../../../common/time/dates';
 import { airHistory } from '../../../config/airHistory';
 import { airStorage } from '../../../config/airStorage';
 import { validateSearch } from '../../../fare/registerSearch';
@@ -12,9 +12,7 @@ import { spinner } from '../../../ui/spinner';
 import { getFsdFromSearchCriteria, getSearchDeeplink } from '../../../webcommon/flightSearch';
 
 declare global {
-  /**
-   * True if the running search is a changed version of an earlier one. Read and cleared when the search has finished.
-   */
+  /** Set when the traveller searches again with other dates. Read and cleared when the search has finished. */
   var isEditSearch: boolean | undefined;
 }
 
@@ -31,15 +29,17 @@ const reversed = (segment: Segment): Segment => ({
 });
 
 /** The search is a round trip only if there is a return date. */
-export function formWithDates(criteria: Criteria, departure: Date, back?: Date): FlightSearchDetails {
+export function formWithDates(criteria: Criteria, departure: Date, returnDate?: Date): FlightSearchDetails {
   const form = getFsdFromSearchCriteria(criteria);
   const [first, second] = form.segments;
-  const out: Segment = { ...first!, date: getTimestampByDate(departure) };
+  const outbound: Segment = { ...first!, date: getTimestampByDate(departure) };
   const airline = criteria.PreferredAirlines;
   return {
     ...form,
-    tripType: back ? 'ROUNDTRIP' : 'ONEWAYTRIP',
-    segments: back ? [out, { ...(second ?? reversed(out)), date: getTimestampByDate(back) }] : [out],
+    tripType: returnDate ? 'ROUNDTRIP' : 'ONEWAYTRIP',
+    segments: returnDate
+      ? [outbound, { ...(second ?? reversed(outbound)), date: getTimestampByDate(returnDate) }]
+      : [outbound],
     preferredAirline: airline ? { code: airline, value: airline } : null,
   } as FlightSearchDetails;
 }
@@ -49,31 +49,31 @@ export function formWithDates(criteria: Criteria, departure: Date, back?: Date):
  * longer wanted.
  */
 export const search =
-  (criteria: Criteria, departure: Date, back?: Date): FlightThunk<Promise<boolean | undefined>> =>
+  (criteria: Criteria, departure: Date, returnDate?: Date): FlightThunk<Promise<boolean | undefined>> =>
   async (_dispatch, getState) => {
     const { pathname } = airHistory.location;
     const listed = selectCriteria(getState());
     // A traveller who has moved on to another page or to other results stays there. URLs are not compared, because the
     // URL of the same results may change by itself.
-    const isWanted = () =>
+    const isStillWanted = () =>
       airHistory.location.pathname === pathname && isEqual(selectCriteria(getState()), listed);
     spinner.toggleAnimation(true);
     try {
-      const form = formWithDates(criteria, departure, back);
+      const form = formWithDates(criteria, departure, returnDate);
       const { data } = await validateSearch(form);
-      const isOver = sessionHasEnded(data);
-      if (!data?.SID && !isOver) throw new Error('The search returned no search id');
-      if (!isWanted()) return undefined;
+      const isSessionOver = sessionHasEnded(data);
+      if (!data?.SID && !isSessionOver) throw new Error('The search returned no search id');
+      if (!isStillWanted()) return undefined;
       // Leads back to this search if the session ends before the first response.
       const link = getSearchDeeplink(form);
       void airStorage.saveInLocalStorage('listing_deeplink', link);
-      // If the session has ended, the link starts a new one for its results.
-      airHistory.push({ pathname: '/air/listing', search: isOver ? link : `sid=${data.SID}` });
+      // An ended session returns no search id. The page then searches by the link, which starts a new session.
+      airHistory.push({ pathname: '/air/listing', search: isSessionOver ? link : `sid=${data.SID}` });
       globalThis.isEditSearch = true;
       return true;
     } catch (error) {
       logFailure('The dates were not changed', error);
-      return isWanted() ? false : undefined;
+      return isStillWanted() ? false : undefined;
     } finally {
       spinner.toggleAnimation(false);
     }

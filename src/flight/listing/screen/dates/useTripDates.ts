@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { fromStamp, toLocalMidnight, toStamp } from '../../../../common/dates';
+import { fromStamp, toLocalMidnight, toStamp } from '../../../../common/time/dates';
 import { useToday } from '../../../../search/calendar/useToday';
 import type { Criteria } from '../../../store/types';
 import { listingScrollEventsHandler } from '../listingScrollEvents';
@@ -7,7 +7,7 @@ import { isChanged, type TripDates } from './dateRules';
 
 const TOP = 10;
 
-/** Returns whether the results were scrolled since `hasNews` last changed. */
+/** Returns whether the results were scrolled since `hasNews` last changed, and are not back at the top. */
 function useScrolled(hasNews: boolean): boolean {
   const [isScrolled, setScrolled] = useState(false);
   const place = useRef({ isScrolled: false, offset: 0 }).current;
@@ -25,7 +25,7 @@ function useScrolled(hasNews: boolean): boolean {
       }
     });
   }, [place]);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: starts anew whenever there is something to search for
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a change of `hasNews` must run this
   useEffect(() => {
     place.isScrolled = false;
     setScrolled(false);
@@ -33,23 +33,20 @@ function useScrolled(hasNews: boolean): boolean {
   return isScrolled;
 }
 
-const dayHere = (day?: Date) => day && fromStamp(toLocalMidnight(toStamp(day)));
+const toLocalDay = (day?: Date) => day && fromStamp(toLocalMidnight(toStamp(day)));
 /** Converts the dates to midnight in the phone's current time zone. They may have been set in another one. */
-const here = ({ departure, back }: TripDates): TripDates => ({
-  departure: dayHere(departure),
-  back: dayHere(back),
+const toLocalDates = ({ departure, back: returnDate }: TripDates): TripDates => ({
+  departure: toLocalDay(departure),
+  back: toLocalDay(returnDate),
 });
 
-/**
- * Holds the dates while the traveller changes them. Each new response of the listing service restores the searched
- * dates.
- */
+/** Holds the dates while the traveller changes them. New search criteria reset them to the searched dates. */
 export function useTripDates(criteria: Criteria | null, searched: TripDates, isSearchCompleted: boolean) {
   // Re-renders when a new day begins or the time zone changes.
   useToday();
-  const listed = here(searched);
-  const [kept, setDates] = useState<TripDates>({});
-  const dates = here(kept);
+  const listed = toLocalDates(searched);
+  const [chosenDates, setDates] = useState<TripDates>({});
+  const dates = toLocalDates(chosenDates);
   const latest = useRef(listed);
   latest.current = listed;
   useEffect(() => {
@@ -57,15 +54,15 @@ export function useTripDates(criteria: Criteria | null, searched: TripDates, isS
   }, [criteria]);
 
   const departureChanged = isChanged(dates.departure, listed.departure);
-  const backChanged = isChanged(dates.back, listed.back);
+  const returnChanged = isChanged(dates.back, listed.back);
   const isReturnRemoved = Boolean(dates.departure && !dates.back && listed.back);
-  const canUpdate = (departureChanged || backChanged || isReturnRemoved) && isSearchCompleted;
+  const canUpdate = (departureChanged || returnChanged || isReturnRemoved) && isSearchCompleted;
   const isScrolled = useScrolled(canUpdate);
   return {
     listed,
     dates,
     setDates,
-    changed: { departure: departureChanged, back: backChanged },
+    changed: { departure: departureChanged, back: returnChanged },
     canUpdate,
     isScrolled,
   };

@@ -7,7 +7,7 @@ import { Drawing } from '../headerDrawings';
 export type BellProps = {
   isFareAlertSignUp: boolean;
   isSearchCompleted: boolean;
-  /** True while the tour explains the bell, which is then visible but disabled. */
+  /** True during the tour of the page, in which the bell is visible but disabled. */
   isInTour: boolean;
   setFareAlertPop?: (isOpen: boolean) => void;
   displayToast?: () => void;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import { GradientBackgroud, headerColors } from './GradientBackground';
 import type { ListingHeaderModel } from './useListingHeader';
 import { WidgetModal } from './WidgetModal';
 

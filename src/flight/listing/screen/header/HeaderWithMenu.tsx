@@ -15,8 +15,8 @@ import { type ListingHeaderModel, useListingHeader } from './useListingHeader';
 export { SEARCH_INPUT_TYPE } from './listedSearch';
 
 const LIGHT_BAR_AFTER_MS = 290;
-const WIDE = 380;
-const ROOM_TO_EDIT = 410;
+const NARROW_BELOW = 380;
+const MIN_WIDTH_FOR_EDIT = 410;
 
 function useInitials(): string {
   return useAppSelector((state) => {
@@ -41,10 +41,10 @@ const HostButton = ({ drawing, label, onPress, badge }: HostButtonProps) => (
   </PressArea>
 );
 
-function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: ListedSearch }) {
+function SummaryRow({ model, search }: { model: ListingHeaderModel; search: ListedSearch }) {
   const { width } = useWindowDimensions();
   const initials = useInitials();
-  const showsEdit = model.canEdit && listed.hasDateStrip && width >= ROOM_TO_EDIT;
+  const showsEdit = model.canEdit && search.hasDateStrip && width >= MIN_WIDTH_FOR_EDIT;
   return (
     <View style={styles.row}>
       <HostButton
@@ -53,15 +53,15 @@ function SummaryRow({ model, listed }: { model: ListingHeaderModel; listed: List
         onPress={globalThis.handleBack}
       />
       <PressArea
-        style={[styles.summary, width < WIDE && styles.narrow]}
+        style={[styles.summary, width < NARROW_BELOW && styles.narrow]}
         disabled={!model.canEdit}
         onPress={model.openWidget}
         accessibilityHint={globalThis.iLn.ListingResources.EditSearch}
       >
-        <Text style={styles.text}>{`${listed.origin} — ${listed.destination}`}</Text>
-        <Travellers count={listed.travellers} />
+        <Text style={styles.text}>{`${search.origin} — ${search.destination}`}</Text>
+        <Travellers count={search.travellers} />
         <Text style={[styles.text, styles.cabin]} numberOfLines={1}>
-          {listed.cabin}
+          {search.cabin}
         </Text>
         {showsEdit && <EditBox />}
       </PressArea>
@@ -101,7 +101,7 @@ export function ModifySearchNew({ currPage, setFareAlertPop, displayToast }: Hea
     <HeaderFrame model={model} currPage={currPage} direction="down">
       {listed && (
         <>
-          <SummaryRow model={model} listed={listed} />
+          <SummaryRow model={model} search={listed} />
           <ListingDateSelection
             criteria={criteria}
             departDate={listed.departDate}

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { isCulture } from '../../../../common/longTexts';
+import { isCulture } from '../../../../common/text/longTexts';
 import { PressArea } from '../../../../common/ui/PressArea';
 import { HomePage } from '../../../widget/HomePage';
 import { ListingDateSelection } from '../dates/ListingDateSelection';
@@ -17,8 +17,8 @@ export type HeaderProps = Pick<BellProps, 'setFareAlertPop' | 'displayToast'> & 
   showCoachmark?: boolean;
 };
 
-function Summary({ listed, canEdit }: { listed: ListedSearch; canEdit: boolean }) {
-  const { kind, origin, destination, travellers, cabin } = listed;
+function Summary({ search, canEdit }: { search: ListedSearch; canEdit: boolean }) {
+  const { kind, origin, destination, travellers, cabin } = search;
   const isMultiCity = kind === 'MULTICITY';
   const text = [styles.text, isMultiCity ? styles.small : isCulture && styles.long];
   return (
@@ -28,7 +28,7 @@ function Summary({ listed, canEdit }: { listed: ListedSearch; canEdit: boolean }
       <Text style={text}>{destination}</Text>
       {isMultiCity && (
         <Text style={[text, styles.cut]} numberOfLines={1}>
-          {flightDays(listed)}
+          {flightDays(search)}
         </Text>
       )}
       <Travellers count={travellers} />
@@ -55,7 +55,7 @@ function getBanner(model: ListingHeaderModel, props: HeaderProps) {
           onPress={openWidget}
           accessibilityHint={globalThis.iLn.ListingResources.EditSearch}
         >
-          <Summary listed={listed} canEdit={canEdit} />
+          <Summary search={listed} canEdit={canEdit} />
         </PressArea>
         <FareAlertBell
           isFareAlertSignUp={isFareAlertSignUp}
@@ -77,10 +77,7 @@ function getBanner(model: ListingHeaderModel, props: HeaderProps) {
   );
 }
 
-/**
- * Summary of the listed search above its results. On the home route there is no search yet, so the search form is
- * rendered instead.
- */
+/** Summary of the listed search above its results, or the search form if `currPage` is "Home". */
 export function ModifySearch(props: HeaderProps) {
   const { currPage } = props;
   const model = useListingHeader();

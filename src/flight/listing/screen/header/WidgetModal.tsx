@@ -6,7 +6,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { isDarkSkin } from '../../../ui/skins/airSkin';
 import { Spinner } from '../../../ui/spinner';
 import { FlightSearchWidgetContainerView } from '../../../widget/FlightSearchWidgetContainerView';
-import { GradientBackgroud, headerColors } from './GradientBackgroud';
+import { GradientBackgroud, headerColors } from './GradientBackground';
 
 type WidgetModalProps = {
   currPage: string;

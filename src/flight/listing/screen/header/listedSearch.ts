@@ -1,5 +1,5 @@
-import { startOfDay } from '../../../../common/dates';
 import { CABINS } from '../../../../common/tables/cabins';
+import { startOfDay } from '../../../../common/time/dates';
 import type { Criteria, TripType } from '../../../store/types';
 import { parseUTCDate } from '../../../webcommon/helpers/serverDates';
 
@@ -22,7 +22,7 @@ export type ListedSearch = {
   cabin: string;
 };
 
-/** An open jaw counts as multi-city, because its places do not fit between two airport codes. */
+/** An open jaw counts as multi-city, because two airport codes cannot describe it. */
 export function tripKind(tripType: number): TripType {
   if (tripType === 1) return 'ONEWAYTRIP';
   return tripType === 3 || tripType === 4 ? 'MULTICITY' : 'ROUNDTRIP';

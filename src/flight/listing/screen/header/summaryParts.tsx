@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { writeDate } from '../../../../common/moments';
+import { writeDate } from '../../../../common/time/moments';
 import { Drawing } from '../headerDrawings';
 import type { ListedSearch } from './listedSearch';
 

@@ -45,16 +45,19 @@ export function AirlineAnimation({
 }) {
   const [currentAiline, setCurrentAiline] = useState(0);
   const codes = Object.keys(airlines);
-  const shown = currentAiline < codes.length ? currentAiline : 0;
+  const shownIndex = currentAiline < codes.length ? currentAiline : 0;
   useEffect(() => {
-    const timer = setTimeout(() => setCurrentAiline(shown + 1 < codes.length ? shown + 1 : 0), STEP_MS);
+    const timer = setTimeout(
+      () => setCurrentAiline(shownIndex + 1 < codes.length ? shownIndex + 1 : 0),
+      STEP_MS,
+    );
     return () => clearTimeout(timer);
   });
 
   const text = globalThis.iLn.ListingResources.AnimationMessage5;
   // A function, because a "$" in a name would otherwise be read as a pattern.
   const message = criteria ? text.replace('#destination#', () => getDestination(criteria).trim()) : '';
-  const code = codes[shown];
+  const code = codes[shownIndex];
   return <ImageLoader airlineCode={code} airlineName={code && airlines[code]} message={message} />;
 }
 

@@ -4,7 +4,7 @@ import { themed, useColors } from '../../../../common/ui/colors';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { CDN_URL } from '../../../ui/cdn';
 
-export function SearchingLoader({ isTold = true }: { isTold?: boolean }) {
+export function SearchingLoader({ isAnnounced = true }: { isAnnounced?: boolean }) {
   const styles = sheet(useColors());
   const texts = globalThis.iLn.ListingResources;
   const isSecondBrand = globalThis.PORTAL_ID === SECOND_BRAND_PORTAL;
@@ -22,7 +22,7 @@ export function SearchingLoader({ isTold = true }: { isTold?: boolean }) {
       </View>
     </>
   );
-  if (!isTold) return <View style={styles.card}>{content}</View>;
+  if (!isAnnounced) return <View style={styles.card}>{content}</View>;
   return (
     <LiveRegion role="alert" style={styles.card}>
       {content}

@@ -5,39 +5,39 @@ import { PressArea } from '../../../../common/ui/PressArea';
 import { useFadeIn } from './animations';
 
 export type StepHandler = (index: number) => void;
-type Control = { text: string; testID: string; onPress: () => void; isQuiet?: boolean };
+type Control = { text: string; testID: string; onPress: () => void; isSecondary?: boolean };
 
 type CardProps = {
   title: string;
   text: string;
   controls: Control[];
   style?: StyleProp<ViewStyle>;
-  pointer?: StyleProp<ViewStyle>;
+  pointerStyle?: StyleProp<ViewStyle>;
   children: ReactNode;
 };
 
-const GROUND = '#e6e6e6';
+const BACKGROUND = '#e6e6e6';
 
 export const Pointer = ({ style }: { style?: StyleProp<ViewStyle> }) => (
   <View style={[styles.pointer, style]} />
 );
 
 /** Card for one step of the tour, with a pointer to the element that the step explains. */
-export function Card({ title, text, controls, style, pointer, children }: CardProps) {
+export function Card({ title, text, controls, style, pointerStyle, children }: CardProps) {
   const opacity = useFadeIn();
   const { link } = useColors();
   return (
     <Animated.View style={[styles.card, style, { opacity }]}>
-      <Pointer style={pointer} />
+      <Pointer style={pointerStyle} />
       <Text style={styles.title} accessibilityRole="header">
         {title}
       </Text>
       <Text style={styles.text}>{text}</Text>
       <View aria-hidden>{children}</View>
       <View style={[styles.controls, controls.length === 1 && styles.alone]}>
-        {controls.map(({ text: label, testID, onPress, isQuiet }) => (
+        {controls.map(({ text: label, testID, onPress, isSecondary }) => (
           <PressArea key={testID} testID={testID} onPress={onPress} hitSlop={10} style={styles.control}>
-            <Text style={[styles.label, { color: isQuiet ? '#51555E' : link }]}>{label}</Text>
+            <Text style={[styles.label, { color: isSecondary ? '#51555E' : link }]}>{label}</Text>
           </PressArea>
         ))}
       </View>
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     marginTop: 16,
     padding: 16,
     borderRadius: 12,
-    backgroundColor: GROUND,
+    backgroundColor: BACKGROUND,
   },
   pointer: {
     position: 'absolute',
@@ -61,7 +61,7 @@ const styles = StyleSheet.create({
     width: 30,
     height: 30,
     borderTopLeftRadius: 4,
-    backgroundColor: GROUND,
+    backgroundColor: BACKGROUND,
     transform: [{ rotate: '45deg' }],
   },
   title: { fontSize: 15, fontWeight: 'bold', color: '#313541' },

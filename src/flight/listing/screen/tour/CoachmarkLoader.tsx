@@ -1,9 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Animated, StatusBar, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
-import { GradientBackgroud } from '../header/GradientBackgroud';
+import { GradientBackgroud } from '../header/GradientBackground';
 import { Drawing } from '../headerDrawings';
-import { change } from './animations';
+import { animateTo } from './animations';
 
 type LoaderProps = { duration: number; setShowLoader(isShown: boolean): void };
 
@@ -16,7 +16,7 @@ export function CoachmarkLoader({ duration, setShowLoader }: LoaderProps) {
   const runTime = duration + 1000;
   useEffect(() => {
     StatusBar.setBarStyle('light-content');
-    const run = change(progress, 1, runTime);
+    const run = animateTo(progress, 1, runTime);
     run.start();
     const timer = setTimeout(() => setShowLoader(false), runTime + 100);
     return () => {

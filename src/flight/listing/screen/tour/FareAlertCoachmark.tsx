@@ -30,9 +30,9 @@ export function FareAlertCoachmark({ nextClicked, skipClicked, listingNewHeader 
       title={texts.TourAlertTitle}
       text={texts.TourAlertText}
       style={[styles.card, listingNewHeader && styles.near]}
-      pointer={styles.pointer}
+      pointerStyle={styles.pointer}
       controls={[
-        { text: texts.TourSkip, testID: 'skipClick1', onPress: () => skipClicked(1), isQuiet: true },
+        { text: texts.TourSkip, testID: 'skipClick1', onPress: () => skipClicked(1), isSecondary: true },
         { text: texts.TourNext, testID: 'nextClick1', onPress: () => nextClicked(1) },
       ]}
     >

@@ -6,7 +6,7 @@ import { logEvent } from '../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../store/hooks';
 import { listingActionTypes } from '../../../store/listing/listingActionTypes';
 import { selectCriteria } from '../../../store/listing/listingSelectors';
-import { change, FADE_MS } from './animations';
+import { animateTo, FADE_MS } from './animations';
 import { CoachmarkLoader } from './CoachmarkLoader';
 import { FareAlertCoachmark } from './FareAlertCoachmark';
 import { FilterCoachmark, FilterPlaceholder } from './FilterCoachmark';
@@ -74,17 +74,17 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
     return () => setHeaderInTour(false);
   }, [times, listingNewHeader, after, setHeaderInTour]);
 
-  const leave = useCallback(() => {
+  const endTour = useCallback(() => {
     setHeaderInTour(false);
-    change(opacity, 0, FADE_MS).start(({ finished }) => finished && end.current(false));
+    animateTo(opacity, 0, FADE_MS).start(({ finished }) => finished && end.current(false));
   }, [opacity, setHeaderInTour]);
   // The first press of the back button closes the tour, not the results page below it.
-  useEffect(() => watchBackButton(leave), [leave]);
+  useEffect(() => watchBackButton(endTour), [endTour]);
   const showNextStep = useCallback(() => {
     cancelStep.current?.();
-    if (step === LAST) leave();
+    if (step === LAST) endTour();
     after(() => setStep(step + 1), STEP_AFTER_MS);
-  }, [step, leave, after]);
+  }, [step, endTour, after]);
 
   useEffect(() => {
     const time = times?.steps[step];
@@ -101,7 +101,7 @@ function useTour({ setShowCoachmark, listingNewHeader }: TourProps) {
     cancelStep.current?.();
     const skipped = analyticsEvents.listing_cm_skip_clicked;
     logEvent({ ...skipped, Action: `${skipped.Action}_${index}` });
-    leave();
+    endTour();
   };
   return { times, showLoader, setShowLoader, step, opacity, nextClicked, skipClicked };
 }

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, Text, View } from 'react-native';
-import { writeDate } from '../../../../common/moments';
+import { writeDate } from '../../../../common/time/moments';
 import type { Criteria } from '../../../store/types';
 import { flightDay } from '../header/listedSearch';
 import { Drawing, type DrawingName } from '../headerDrawings';
@@ -60,7 +60,7 @@ export function SearchCoachmark({ nextClicked, skipClicked, criteria }: SearchCo
       text={texts.TourSearchText}
       style={styles.card}
       controls={[
-        { text: texts.TourSkip, testID: 'skipClick0', onPress: () => skipClicked(0), isQuiet: true },
+        { text: texts.TourSkip, testID: 'skipClick0', onPress: () => skipClicked(0), isSecondary: true },
         { text: texts.TourNext, testID: 'nextClick0', onPress: () => nextClicked(0) },
       ]}
     >

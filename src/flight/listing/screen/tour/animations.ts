@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Easing, Platform } from 'react-native';
 
-export const change = (value: Animated.Value, toValue: number, duration: number) =>
+export const animateTo = (value: Animated.Value, toValue: number, duration: number) =>
   Animated.timing(value, {
     toValue,
     duration,
@@ -9,23 +9,26 @@ export const change = (value: Animated.Value, toValue: number, duration: number)
     useNativeDriver: Platform.OS !== 'web',
   });
 
-/** Times in ms: how long an item stays visible, and how long it takes to fade out and the next one to fade in. */
+/**
+ * Times in ms: how long an item stays visible, and how long each fade takes. An item fades out before the next one
+ * fades in.
+ */
 export type Turn = { held: number; fade: number };
 
 /** Returns one opacity for each of several items that share a place and are shown in turn, endlessly. */
 export function useTurns(turns: readonly Turn[]): Animated.Value[] {
   const values = useRef(turns.map((_, index) => new Animated.Value(index === 0 ? 1 : 0))).current;
-  const given = useRef(turns).current;
+  const initialTurns = useRef(turns).current;
   useEffect(() => {
-    const steps = given.flatMap(({ held, fade }, index) => [
-      Animated.delay(held),
-      change(values[index]!, 0, fade),
-      change(values[(index + 1) % values.length]!, 1, fade),
+    const steps = initialTurns.flatMap(({ held: visibleMs, fade }, index) => [
+      Animated.delay(visibleMs),
+      animateTo(values[index]!, 0, fade),
+      animateTo(values[(index + 1) % values.length]!, 1, fade),
     ]);
     const loop = Animated.loop(Animated.sequence(steps));
     loop.start();
     return () => loop.stop();
-  }, [given, values]);
+  }, [initialTurns, values]);
   return values;
 }
 
@@ -34,7 +37,7 @@ export const FADE_MS = 400;
 export function useFadeIn(): Animated.Value {
   const value = useRef(new Animated.Value(0)).current;
   useEffect(() => {
-    const fade = change(value, 1, FADE_MS);
+    const fade = animateTo(value, 1, FADE_MS);
     fade.start();
     return () => fade.stop();
   }, [value]);

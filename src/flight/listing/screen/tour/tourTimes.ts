@@ -1,5 +1,5 @@
 export type TourTimes = {
-  /** How long the opening screen is shown, in ms. */
+  /** Duration of the opening screen in ms, which stays about a second longer. 0 for no opening screen. */
   loader: number;
   /** How long each step waits for the traveller, in ms. Undefined if the step never advances by itself. */
   steps: (number | undefined)[];

@@ -26,7 +26,7 @@ export function useCoachmark() {
         logFailure('Failed to check whether to show the tour', error);
         return false;
       })
-      .then((wanted) => isShown && setDecision(wanted));
+      .then((showTour) => isShown && setDecision(showTour));
     return () => {
       isShown = false;
     };

@@ -16,7 +16,10 @@ const library = createWebCommon({
   flightValidation,
 });
 
-/** Library for the flight screens. The search form fills its flight messages. */
+/**
+ * Instance of the library for the web site's flight pages. It uses the same `flightValidation` as this app's search
+ * form, which sets the messages.
+ */
 export const webCommonAir = library.index;
 export const webCommonAirInternal = library.internalIndex;
 

@@ -17,7 +17,7 @@ const library = createWebCommon({
   }),
 });
 
-/** Library for the find-my-booking screens. */
+/** Instance of the library for the web site's find-my-booking pages. */
 export const webCommonMyTrips = library.index;
 export const webCommonMyTripsInternal = library.internalIndex;
 

@@ -17,8 +17,8 @@ const library = createWebCommon({
 });
 
 /**
- * Library for the search widget's services. Its flight messages stay empty, since the checks use those of
- * `webCommonAir`.
+ * Instance of the library for the web site's search widget. Its flight messages stay empty, since the checks use those
+ * of `webCommonAir`.
  */
 export const webCommonWidget = library.index;
 export const webCommonWidgetInternal = library.internalIndex;

@@ -6,19 +6,19 @@ type AddButtonProps = {
   name?: string;
   onPress: () => void;
   /** Shows the Remove button as an outline instead of a filled button. */
-  framesRemove?: boolean;
+  isRemoveOutlined?: boolean;
   disabled?: boolean;
   disabledText?: string;
   block?: boolean;
   testID?: string;
 };
 
-export function AddButton({ isInCart, name = '', framesRemove, disabledText, ...props }: AddButtonProps) {
+export function AddButton({ isInCart, name = '', isRemoveOutlined, disabledText, ...props }: AddButtonProps) {
   const { AddNow, Remove } = globalThis.iLn.SelfServeResources;
   const text = (props.disabled && disabledText) || (isInCart ? Remove : AddNow);
   return (
     <Button
-      type={isInCart && framesRemove ? 'PRIMARY_INVERSION' : 'PRIMARY'}
+      type={isInCart && isRemoveOutlined ? 'PRIMARY_INVERSION' : 'PRIMARY'}
       haptics
       accessibilityLabel={`${text} ${name}`.trim()}
       containerStyle={{ minHeight: 44, borderRadius: 4 }}

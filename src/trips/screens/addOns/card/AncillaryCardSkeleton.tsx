@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 
@@ -19,7 +19,7 @@ export function AncillaryCardSkeleton({ fullWidth }: { fullWidth?: boolean }) {
       <Skeleton width="100%" height={normalizeHeight(40)} />
       <View>
         {points.map((width, index) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: they never change
+          // biome-ignore lint/suspicious/noArrayIndexKey: the points never change
           <Skeleton key={index} width={width} height={normalizeHeight(20)} style={styles.point} />
         ))}
       </View>

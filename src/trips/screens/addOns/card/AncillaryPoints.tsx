@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { generateListOfTextsAndLinks } from '../../../../kit/text/parsedText';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -17,7 +17,10 @@ type PointsProps = {
   textStyle: TextStyle;
 };
 
-/** Returns a text with its placeholders as links. Placeholders without a known address look like plain text. */
+/**
+ * Returns a text with its placeholders as links. A placeholder whose name is also its key shows the address itself. One
+ * without a known address looks like plain text.
+ */
 export function generateModifiedText(
   text: string | undefined,
   urlMap: CardContent['urlMap'],
@@ -46,7 +49,7 @@ function AncillaryPoint({ point, ...props }: PointsProps & { point: Point }) {
   const styles = pointStyles(useKitColors());
   const { conditions, urlMap } = props.content;
   const isHeader = point.type === AncillaryPointType.BULLET_HEADER;
-  const hasCondition = Boolean(point.condition && !point.lazy);
+  const showsCondition = Boolean(point.condition && !point.lazy);
   const style = isHeader ? styles.headerText : props.textStyle;
   return (
     <View
@@ -67,7 +70,7 @@ function AncillaryPoint({ point, ...props }: PointsProps & { point: Point }) {
           {point.lazy && point.condition ? ' *' : ''}
         </ResponsiveText>
       </View>
-      {hasCondition && (
+      {showsCondition && (
         <View style={styles.conditionContainer}>
           <ResponsiveText style={styles.condition}>{point.condition}</ResponsiveText>
         </View>
@@ -86,10 +89,10 @@ export function AncillaryPoints({ points = [], ...props }: PointsProps) {
         <AncillaryPoint {...props} point={point} />
         {subPoints.length > 0 && (
           <View style={[styles.subPoints, gridColumns > 1 && styles.grid]}>
-            {subPoints.map((line, place) => (
+            {subPoints.map((subPoint, place) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: see above
               <View key={place} style={gridColumns > 1 && styles.col2}>
-                <AncillaryPoint {...props} point={{ ...line, type: undefined }} />
+                <AncillaryPoint {...props} point={{ ...subPoint, type: undefined }} />
               </View>
             ))}
           </View>

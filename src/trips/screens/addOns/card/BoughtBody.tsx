@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Markup } from '../../../../common/markup';
+import { Markup } from '../../../../common/text/markup';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { Disclaimer } from '../../kit/Disclaimer';

@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { Button } from '../../../../kit/controls/Button';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 

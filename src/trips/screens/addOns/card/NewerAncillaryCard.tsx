@@ -39,13 +39,16 @@ function SubHeader({ props }: PartProps) {
   );
 }
 
-/** In most places, only the first point is shown until the traveller asks for more. */
+/**
+ * Shows all points of an offer if `showsAllPoints` or `showMoreDisabled` is set, otherwise only the first one with a link to
+ * the rest.
+ */
 function OfferBody({ card, props }: PartProps) {
   const styles = ancillaryCardV2Styles(useKitColors());
   const { content, guid } = card;
   const { showMoreDisabled = false, ancillary } = props;
   const context = contextOf(props);
-  const [isExpanded, setExpanded] = useState(context.isWhole || showMoreDisabled);
+  const [isExpanded, setExpanded] = useState(context.showsAllPoints || showMoreDisabled);
   const points = content.points ?? [];
   const hasMore = !showMoreDisabled && points.length > 1;
   const { AncillaryCardHide, AncillaryCardShowMore } = globalThis.iLn.SelfServeResources;
@@ -68,7 +71,7 @@ function OfferBody({ card, props }: PartProps) {
           fullWidth={props.fullWidth}
           textStyle={styles.bulletPointBodyText}
         />
-        {hasMore && !context.isWhole && (
+        {hasMore && !context.showsAllPoints && (
           <CardLink
             onPress={props.fromServiceCardList ? openTab : addOnsTabShowMore}
             label={content.title}
@@ -144,7 +147,7 @@ export function AncillaryCardV2(props: NewerAncillaryCardProps) {
                   isInCart={card.isInCart}
                   name={content.title}
                   onPress={card.onAddNow}
-                  framesRemove
+                  isRemoveOutlined
                   disabled={props.disabled}
                   disabledText={props.addButtonText}
                   block

@@ -1,13 +1,17 @@
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import { mailboxes } from '../../../../data/tripsAddresses';
 import { getUrls } from '../../../../kit/addresses/siteAddresses';
 import type { AncillaryContent } from '../../../domain/ancillaries/ancillaryContent';
-import { type AncillaryPoint, filled, fixedAmount } from '../../../domain/ancillaries/ancillaryPoints';
+import {
+  type AncillaryPoint,
+  fillPlaceholder,
+  fixedAmount,
+} from '../../../domain/ancillaries/ancillaryPoints';
 import { BundleIds, BundleInLineUrlMap } from '../../../services/ancillaries/bundles';
 
 export type CardContent = Omit<AncillaryContent, 'id'> & {
   id?: number | string;
-  /** Placeholders in the points that are links, with the keys that `generateBundleInlineUrl` needs. */
+  /** For each placeholder in the points that is a link: the key that `generateBundleInlineUrl` needs. */
   urlMap?: Readonly<Record<string, string | undefined>>;
   /** Shows the description in the small font of the points. */
   descriptionSameAsBulletPoint?: boolean;
@@ -17,14 +21,14 @@ type BundleDetails = Pick<CardContent, 'points' | 'urlMap' | 'description'>;
 type Texts = Partial<typeof globalThis.iLn.SelfServeResources>;
 
 const withAmount = (points: AncillaryPoint[] | undefined, placeholder: string, amount: number) =>
-  filled(points, 'text', placeholder, fixedAmount(amount));
+  fillPlaceholder(points, 'text', placeholder, fixedAmount(amount));
 
 const baggageCover = ({ points, urlMap }: BundleDetails) => ({
   points: withAmount(points, '{{baggageReimbursementAmount}}', 1000),
   urlMap,
 });
 
-const contents: Readonly<Record<string, (texts: Texts, details: BundleDetails) => CardContent>> = {
+const contentMakers: Readonly<Record<string, (texts: Texts, details: BundleDetails) => CardContent>> = {
   [BundleIds.BRASTOW_PACK]: (texts, details) => ({
     title: texts.AncillaryTypeBrastowPack,
     ...baggageCover(details),
@@ -71,11 +75,14 @@ const contents: Readonly<Record<string, (texts: Texts, details: BundleDetails) =
 };
 
 export function getBundleData(id = ''): CardContent {
-  const content = contents[id];
+  const content = contentMakers[id];
   if (!content) return { id: 0, title: '', show: false, points: [], urlMap: {} };
   const texts: Texts = globalThis.iLn.SelfServeResources ?? {};
-  const all = getParsedData<Record<string, BundleDetails | undefined> | null>(texts.BundleDetails, {});
-  return { id, show: true, ...content(texts, all?.[id] ?? {}) };
+  const detailsById = getParsedData<Record<string, BundleDetails | undefined> | null>(
+    texts.BundleDetails,
+    {},
+  );
+  return { id, show: true, ...content(texts, detailsById?.[id] ?? {}) };
 }
 
 export function generateBundleInlineUrl(key?: string): string | undefined {

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { CardPlace } from './ancillaryCardProps';
 
@@ -15,7 +15,7 @@ type CardContext = {
   cents: { fontSize: number; lineHeight: number };
   hasSmallIcon: boolean;
   /** The card shows all its points at once, without a link to show more. */
-  isWhole: boolean;
+  showsAllPoints: boolean;
 };
 
 const sheetSizes = {
@@ -23,13 +23,13 @@ const sheetSizes = {
   price: { fontSize: 18, lineHeight: 21.7 },
   cents: { fontSize: 10, lineHeight: 12 },
   hasSmallIcon: false,
-  isWhole: true,
+  showsAllPoints: true,
 };
 const rowSizes = {
   titleSize: 16,
   price: { fontSize: 14, lineHeight: 16.94 },
   cents: { fontSize: 8, lineHeight: 10 },
-  isWhole: false,
+  showsAllPoints: false,
 };
 
 const contexts: readonly [place: keyof CardPlace, CardContext][] = [
@@ -42,7 +42,7 @@ const contexts: readonly [place: keyof CardPlace, CardContext][] = [
       price: { fontSize: 16, lineHeight: 19.36 },
       cents: { fontSize: 9, lineHeight: 11 },
       hasSmallIcon: true,
-      isWhole: false,
+      showsAllPoints: false,
     },
   ],
   [

@@ -39,7 +39,7 @@ const extras: Readonly<Record<string, Shown>> = {
 };
 
 /** Icons for hotel and car bookings, whose only add-on is an insurance. */
-const otherBookings: Readonly<Record<number, Shown>> = {
+const insurancePictures: Readonly<Record<number, Shown>> = {
   [FlowType.HOTEL]: ['hotelInsurance', 'hotel-insurance-ancillary-icon'],
   [FlowType.CAR]: ['carInsurance', 'car-insurance-ancillary-icon'],
 };
@@ -59,16 +59,16 @@ const kinds: readonly [AncillaryKind, AddOnPicture][] = [
 function pictureOf(props: AncillaryIconProps): Shown {
   if (props.isBundle) return bundles[props.bundleId ?? ''] ?? ['bundle', 'bundle-ancillary-icon'];
   if (props.isTripAdd) return extras[props.tripAddCategory ?? ''] ?? esim;
-  const ofBooking = otherBookings[props.flowType ?? -1];
+  const ofBooking = insurancePictures[props.flowType ?? -1];
   if (ofBooking) return ofBooking;
   const kind = kinds.find(([name]) => props.type && AncillaryType[name] === props.type);
   return [kind?.[1] ?? 'other'];
 }
 
-function Picture({ shown: [name, ownId], ...props }: AncillaryIconProps & { shown: Shown }) {
+function Picture({ shown: [name, ownTestID], ...props }: AncillaryIconProps & { shown: Shown }) {
   const Drawing = addOnPictures[name];
   const { height, width, color, testID = 'ancillary-icon' } = props;
-  return <Drawing height={height} width={width} color={color} testID={ownId ?? testID} />;
+  return <Drawing height={height} width={width} color={color} testID={ownTestID ?? testID} />;
 }
 
 export function AncillaryIcon(props: AncillaryIconProps) {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { inPhrase } from '../../../../common/language';
-import { normalizeHeight } from '../../../../common/normalize';
+import { inPhrase } from '../../../../common/text/language';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { useKitColors } from '../../../../kit/theme/look';

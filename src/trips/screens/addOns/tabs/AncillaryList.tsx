@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getAddonsEnhancementExperimentSelector } from '../../../domain/state/tripsSelectors';
@@ -24,8 +24,8 @@ type AncillaryListProps = Pick<
 export function AncillaryList({ title, list = [], bundles = false, ...props }: AncillaryListProps) {
   const styles = ancillaryListStyles(useKitColors());
   const isNewer = Boolean(useTripsSelector(getAddonsEnhancementExperimentSelector));
-  const { addBottomSpace, setDataSourceCords, ...given } = props;
-  const card = { ...given, isBundle: bundles, fullWidth: true };
+  const { addBottomSpace, setDataSourceCords, ...cardProps } = props;
+  const card = { ...cardProps, isBundle: bundles, fullWidth: true };
   return (
     <View style={styles.list}>
       {title ? (

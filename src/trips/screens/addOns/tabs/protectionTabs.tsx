@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';

@@ -1,6 +1,6 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { animateLayout } from '../../../../kit/animateLayout';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -88,7 +88,7 @@ export const PurchasedTripAddExtras = memo(function PurchasedTripAddExtras({
   return (
     <View style={styles.list} testID={testID}>
       {purchasedTripAddExtras.map((item, index) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: what was bought stays in its order
+        // biome-ignore lint/suspicious/noArrayIndexKey: bought extras keep their order
         <PurchasedTripAddCard key={`purchased-trip-add-card-${index}`} item={item} />
       ))}
     </View>

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { TickIcon } from '../../card/cardIcons';
 
 export const TickPoint = ({ children, size = 12 }: { children: ReactNode; size?: number }) => (

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { CartItem } from '../../../domain/cart/cartItems';
 import type { TripAddProduct } from '../../../domain/records/tripAddProducts';
@@ -32,8 +32,8 @@ export function TripAddCard({
   ...props
 }: TripAddCardProps) {
   const styles = tripAddCardStyles(useKitColors());
-  const wanted = tripAddItem(item.ProductCategory);
-  const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, wanted);
+  const cartItem = tripAddItem(item.ProductCategory);
+  const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, cartItem);
   return (
     <View style={styles.card} testID={testID}>
       <TripAddHead product={item} isPlain={props.fromAddOnsTab} />
@@ -48,9 +48,9 @@ export function TripAddCard({
       )}
       <AddButton
         isInCart={isInCart}
-        framesRemove
+        isRemoveOutlined
         name={item.ProductName}
-        onPress={() => onAddNow?.(wanted)}
+        onPress={() => onAddNow?.(cartItem)}
         block
         testID={`${testID}-button`}
       />

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { TextStyle } from 'react-native';
-import { Markup } from '../../../../common/markup';
+import { Markup } from '../../../../common/text/markup';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { getFormattedPointsForTripAdd } from '../../../domain/tripAdd/tripAddOffer';
 import { TickPoint } from './TickPoint';

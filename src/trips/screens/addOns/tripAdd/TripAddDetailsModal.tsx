@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Modal } from '../../../../kit/sheets/Modal';
 import { modalSettings } from '../../../../kit/sheets/modalSettings';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -35,8 +35,8 @@ export function TripAddDetailsModal({
 }: TripAddDetailsModalProps) {
   const styles = tripAddDetailsStyles(useKitColors());
   const product = getTripAddCategoryDetails(props.tripAddDetails, tripAddCategory);
-  const wanted = tripAddItem(tripAddCategory);
-  const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, wanted);
+  const cartItem = tripAddItem(tripAddCategory);
+  const isInCart = useInCart(tid, CartItemType.TRIP_ADD_EXTRAS, cartItem);
   const showCart = getCartItems(tid).length > 0;
   const Cart = sheetParts.Cart?.();
   const { TripAddDisclaimer } = globalThis.iLn.SelfServeResources;
@@ -71,9 +71,9 @@ export function TripAddDetailsModal({
         )}
         <AddButton
           isInCart={isInCart}
-          framesRemove
+          isRemoveOutlined
           name={product.ProductName}
-          onPress={() => props.onAddNow?.(wanted)}
+          onPress={() => props.onAddNow?.(cartItem)}
           block
           testID={`${testID}-button`}
         />

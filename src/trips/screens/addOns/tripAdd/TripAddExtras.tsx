@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { CheckBox } from '../../../../common/ui/CheckBox';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -51,8 +51,8 @@ function BundleRow({ tid, offer, onAddNow }: BundleRowProps) {
     const wasSelected = checkIfTripAddBundleSelected(tid, offer);
     for (const { ProductCategory } of offer.Products ?? []) {
       const item = tripAddItem(ProductCategory);
-      const isWanted = wasSelected || !isInCart(tid, CartItemType.TRIP_ADD_EXTRAS, item);
-      if (ProductCategory && isWanted) onAddNow?.(item);
+      const shouldToggle = wasSelected || !isInCart(tid, CartItemType.TRIP_ADD_EXTRAS, item);
+      if (ProductCategory && shouldToggle) onAddNow?.(item);
     }
     logEvent(
       wasSelected
@@ -120,7 +120,7 @@ function Extras({ fromAddOnsTab = false, ...props }: TripAddExtrasProps) {
 const records = ['tid', 'trip', 'tripType', 'confirmationTrip', 'confirmationLoader'] as const;
 
 /**
- * Only renders again for another booking or a new record. The callbacks read the current state, so new ones do not
+ * Ignores changes of all props except the booking's data. The callbacks read the current state, so new ones do not
  * matter.
  */
 export const TripAddExtras = memo(Extras, (before, after) =>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';

@@ -74,7 +74,7 @@ export function BoardingPassDetails({ leg, isNewer, log, guid, ...props }: Board
     showSnackbar,
   });
   const hasLeg = Boolean(leg);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: one step back for each pass that is gone
+  // biome-ignore lint/correctness/useExhaustiveDependencies: goes back one page each time the current pass disappears
   useEffect(() => {
     if (!hasLeg && page > 0) dispatchTrips(updateBoardingPassPage(page - 1));
   }, [hasLeg]);

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { getBoardingPassSuccess, type PassWithFlight } from '../../../domain/boardingPass/passes';
 import type { BoardingPassAnswer } from '../../../domain/records/boardingPassAnswers';

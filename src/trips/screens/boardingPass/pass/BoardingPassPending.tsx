@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { AppState, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight } from '../../../../common/normalize';
+import { normalize, normalizeHeight } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { dispatchTrips } from '../../../domain/state/tripsState';
@@ -31,9 +31,9 @@ export function BoardingPassPending({
   // active.
   useEffect(() => {
     if (!transactionId) return;
-    const look = () => dispatchTrips(getBoardingPassInBackground({ transactionId }));
-    look();
-    const watch = AppState.addEventListener('change', (phase) => phase === 'active' && look());
+    const requestPasses = () => dispatchTrips(getBoardingPassInBackground({ transactionId }));
+    requestPasses();
+    const watch = AppState.addEventListener('change', (phase) => phase === 'active' && requestPasses());
     return () => watch.remove();
   }, [transactionId]);
   return (

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { daysBetween, readDate } from '../../../../common/dates';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { daysBetween, readDate } from '../../../../common/time/dates';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { PassWithFlight } from '../../../domain/boardingPass/passes';

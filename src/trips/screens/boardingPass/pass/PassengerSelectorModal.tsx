@@ -1,5 +1,5 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { Modal } from '../../../../kit/sheets/Modal';
 import { modalSettings } from '../../../../kit/sheets/modalSettings';

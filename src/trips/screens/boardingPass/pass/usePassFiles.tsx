@@ -23,32 +23,32 @@ async function getBoardingPassData(getFile: () => Promise<string>): Promise<Pass
   );
 }
 
-type PassOf = { passengerLegId?: string; transactionId?: string | number };
+type PassIds = { passengerLegId?: string; transactionId?: string | number };
 
-export function usePassCode({ passengerLegId, transactionId }: PassOf) {
+export function usePassCode({ passengerLegId, transactionId }: PassIds) {
   const [code, setCode] = useState<PassCode>();
   const [state, setState] = useState<'loading' | 'failed' | 'ready'>('loading');
   const [attempt, setAttempt] = useState(0);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another attempt loads the same code once more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `attempt` loads the same code again
   useEffect(() => {
     if (!passengerLegId) return;
-    let isWanted = true;
+    let isCurrent = true;
     setState('loading');
     const format = BoardingPassFormat.MOBILE;
     getBoardingPassData(() => getBase64URL({ passengerLegId, transactionID: transactionId, format })).then(
       (loaded) => {
-        if (!isWanted) return;
+        if (!isCurrent) return;
         setCode(loaded);
         setState('ready');
       },
       (error) => {
         logFailure('Boarding pass QR generation error', error);
-        if (isWanted) setState('failed');
+        if (isCurrent) setState('failed');
       },
     );
     // A late response must not show another passenger's code under this name.
     return () => {
-      isWanted = false;
+      isCurrent = false;
     };
   }, [passengerLegId, transactionId, attempt]);
   return { code, state, retry: () => setAttempt(attempt + 1) };
@@ -76,13 +76,13 @@ const actions = {
 } as const;
 type Action = keyof typeof actions;
 
-type Given = PassOf & { guid: string; log: PassLog; showSnackbar?: ShowSnackbar };
+type Options = PassIds & { guid: string; log: PassLog; showSnackbar?: ShowSnackbar };
 
 /**
- * Returns the actions for the boarding pass on the screen. Each one requests the file again. No file stays on the
- * phone.
+ * Returns the actions for the boarding pass on the screen. Each one requests the file again. The app keeps no file
+ * after the page has closed.
  */
-export function usePassFiles({ passengerLegId, transactionId, guid, log, showSnackbar }: Given) {
+export function usePassFiles({ passengerLegId, transactionId, guid, log, showSnackbar }: Options) {
   const [busy, setBusy] = useState<readonly Action[]>([]);
   const [pdf, setPdf] = useState<{ name: string; path: string }>();
   const [isViewerOpen, setViewerOpen] = useState(false);
@@ -90,15 +90,15 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
 
   // A requested file is still delivered after its page has closed, but not after another person has signed in.
   const [isSamePerson] = useState(rememberPerson);
-  const inFront = useRef(passengerLegId);
-  inFront.current = passengerLegId;
+  const shownLegId = useRef(passengerLegId);
+  shownLegId.current = passengerLegId;
   const getPdf = () =>
     getBase64URL({ passengerLegId, transactionID: transactionId, format: BoardingPassFormat.PDF });
-  const steps: Record<Action, () => Promise<void>> = {
+  const handlers: Record<Action, () => Promise<void>> = {
     async view() {
       const path = `data:application/pdf;base64,${await getPdf()}`;
       // Do not open the file if the traveller has switched to another pass in the meantime.
-      if (inFront.current !== passengerLegId) return;
+      if (shownLegId.current !== passengerLegId) return;
       setPdf({ name: globalThis.iLn.SelfServeResources.BoardingPassPDFName, path });
       setViewerOpen(true);
     },
@@ -127,7 +127,7 @@ export function usePassFiles({ passengerLegId, transactionId, guid, log, showSna
     log(press, { guid }, [{}, { guid }]);
     setBusy((before) => [...before, action]);
     try {
-      await steps[action]();
+      await handlers[action]();
       return true;
     } catch (reason) {
       logFailure(logLine, reason);

@@ -10,7 +10,7 @@ export function CountryField({ field, guid, isNewer, log, onChange }: PickerFiel
   const [isOpen, setOpen] = useState(false);
   const [active, setActive] = useState<Country | undefined>(initActiveCountry);
   const [searchText, setSearchText] = useState(initActiveCountry?.name);
-  const [isTaken, setTaken] = useState(!isNewer || Boolean(value));
+  const [isBackgroundSelectionDone, setBackgroundSelectionDone] = useState(!isNewer || Boolean(value));
 
   const open = () => {
     const country = { name: displayValue, code: value };
@@ -29,7 +29,7 @@ export function CountryField({ field, guid, isNewer, log, onChange }: PickerFiel
     const values = { name, code, activeFieldId: id, guid };
     log('SELECT_COUNTRY_PRESS', values, [values]);
     onChange(code, name);
-    if (background) setTaken(true);
+    if (background) setBackgroundSelectionDone(true);
     else close();
   };
 
@@ -43,7 +43,7 @@ export function CountryField({ field, guid, isNewer, log, onChange }: PickerFiel
           onChange(value, displayValue);
         }}
         activeCountry={active}
-        backgroundSelectionDone={isTaken}
+        backgroundSelectionDone={isBackgroundSelectionDone}
         searchText={searchText}
         onSearchTextChange={(_, text) => setSearchText(text)}
         onSelectCountry={select}

@@ -1,11 +1,11 @@
 import Fuse from 'fuse.js/basic';
 import { useEffect } from 'react';
-import { oncePerRecord } from '../../../../common/oncePerRecord';
+import { oncePerRecord } from '../../../../common/records/oncePerRecord';
 import { countryChoices } from '../../../../common/tables/countries';
 import { PickerSheet } from '../../kit/PickerSheet';
 import type { Country } from './passportRecords';
 
-const listed = oncePerRecord((otherNames: Readonly<Record<string, string>>) => {
+const buildCountryList = oncePerRecord((otherNames: Readonly<Record<string, string>>) => {
   const countries = countryChoices().map(({ value, text }) => ({
     code: value,
     name: text,
@@ -19,9 +19,9 @@ const listed = oncePerRecord((otherNames: Readonly<Record<string, string>>) => {
  * Returns the countries in the current language. Every language has its own `OtherCountryNames`, which identifies the
  * list.
  */
-const countryList = () => listed(globalThis.iLn.OtherCountryNames);
+const countryList = () => buildCountryList(globalThis.iLn.OtherCountryNames);
 
-function found(text?: string): readonly Country[] {
+function findCountries(text?: string): readonly Country[] {
   const { countries, index } = countryList();
   // Keyboards that complete words add a space after them.
   const typed = text?.trim();
@@ -57,7 +57,7 @@ export function CountryPickerModal({
 }: CountryPickerModalProps) {
   const texts = globalThis.iLn.SelfServeResources;
 
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another handler is no reason to choose once more
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new handler must not select the country again
   useEffect(() => {
     if (!activeCountry || backgroundSelectionDone) return;
     const { name, code } = countryOf(activeCountry.code) ?? {};
@@ -72,7 +72,7 @@ export function CountryPickerModal({
       searchText={searchText}
       placeholder={texts.CountryPickerPlaceholder}
       onSearchTextChange={props.onSearchTextChange}
-      rows={found(searchText)}
+      rows={findCountries(searchText)}
       keyOf={({ code }) => String(code)}
       textOf={({ name }) => name}
       isActive={({ code }) => isSameCode(code, activeCountry?.code)}

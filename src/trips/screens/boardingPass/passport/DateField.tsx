@@ -1,21 +1,21 @@
 import { useState } from 'react';
-import { readDate } from '../../../../common/dates';
-import { writeDate } from '../../../../common/moments';
+import { readDate } from '../../../../common/time/dates';
+import { writeDate } from '../../../../common/time/moments';
 import { convertToPassportDate, getDateFromPassport } from '../../../domain/boardingPass/passportFields';
 import { DateTimePicker } from '../../kit/DateTimePicker';
 import { CalendarIcon } from '../../kit/form/fieldIcons';
 import { PickerField, type PickerFieldProps } from './PickerField';
 
 /** Records without a date contain the first day of the year 1. */
-const known = (date: Date) => (date.getFullYear() > 1 ? date : undefined);
+const dateIfKnown = (date: Date) => (date.getFullYear() > 1 ? date : undefined);
 
 export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldProps) {
   const { id, value } = field;
-  const activeDate = known(readDate(field.initActiveDate));
+  const activeDate = dateIfKnown(readDate(field.initActiveDate));
   const [isOpen, setOpen] = useState(false);
-  const [isTaken, setTaken] = useState(!isNewer || Boolean(value));
-  const written = getDateFromPassport(value);
-  const date = written.year ? new Date(written.year, written.month, written.date) : undefined;
+  const [isBackgroundSelectionDone, setBackgroundSelectionDone] = useState(!isNewer || Boolean(value));
+  const dateParts = getDateFromPassport(value);
+  const date = dateParts.year ? new Date(dateParts.year, dateParts.month, dateParts.date) : undefined;
 
   const close = () => {
     log('CLOSE_DATE_PICKER_PRESS', { id, guid }, [{ guid }]);
@@ -26,7 +26,7 @@ export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldPr
     const values = { activeFieldId: id, date: text, guid };
     log('SELECT_DATE_PRESS', values, [values]);
     onChange(text, text);
-    if (background) setTaken(true);
+    if (background) setBackgroundSelectionDone(true);
     else close();
   };
 
@@ -44,7 +44,7 @@ export function DateField({ field, guid, isNewer, log, onChange }: PickerFieldPr
         visible={isOpen}
         date={date ?? activeDate ?? new Date()}
         activeDate={activeDate}
-        backgroundSelectionDone={isTaken}
+        backgroundSelectionDone={isBackgroundSelectionDone}
         closeModal={() => {
           close();
           onChange(value, value);

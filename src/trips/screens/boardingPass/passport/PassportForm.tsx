@@ -1,10 +1,10 @@
 import { memo, useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '../../../../common/mountedRoots';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { toCamelCase } from '../../../../common/toCamelCase';
+import { toCamelCase } from '../../../../common/text/toCamelCase';
 import { LiveRegion } from '../../../../common/ui/LiveRegion';
 import { Mark } from '../../../../common/ui/Mark';
+import { useRefresh } from '../../../../common/ui/mountedRoots';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Button } from '../../../../kit/controls/Button';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -18,19 +18,20 @@ import { inputTestId, type PickerFieldProps } from './PickerField';
 import type { PassportField } from './passportRecords';
 
 /** Delay of the error after the field is left, in ms. An earlier error would move a control that is being pressed. */
-const PRESS_MS = 200;
+const ERROR_DELAY_MS = 200;
 
 type NumberFieldProps = Pick<PickerFieldProps, 'field' | 'onChange'>;
 
 /**
- * Field for the passport number. Errors only appear once the field is left, since a half-typed number is always wrong.
+ * Field for the passport number. While the traveller types a new number, errors only appear once the field is left,
+ * because a half-typed number is usually invalid.
  */
 function NumberField({ field, onChange }: NumberFieldProps) {
   const { id, type, label, placeholder, value, displayValue, error } = field;
   const texts = globalThis.iLn.SelfServeResources;
-  const [wasLeft, setLeft] = useState(Boolean(value));
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  const [wasBlurred, setBlurred] = useState(Boolean(value));
+  const errorTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(errorTimer.current), []);
   return (
     <FormField
       id={id}
@@ -38,14 +39,14 @@ function NumberField({ field, onChange }: NumberFieldProps) {
       label={texts[label]}
       placeholder={texts[placeholder]}
       value={displayValue}
-      error={wasLeft ? error : undefined}
+      error={wasBlurred ? error : undefined}
       onValueChange={(_, text) => onChange(text)}
       onBlur={() => {
         onChange(value);
-        leaving.current = setTimeout(() => setLeft(true), PRESS_MS);
+        errorTimer.current = setTimeout(() => setBlurred(true), ERROR_DELAY_MS);
       }}
       autoComplete="off"
-      // Keyboards that correct words also remember them.
+      // Otherwise the keyboard may remember the passport number and suggest it elsewhere.
       autoCorrect={false}
       testID={inputTestId(id)}
     />
@@ -59,21 +60,21 @@ type OnChangeField = (paxOrder: number, fieldId: string, value?: string, display
 
 type CellProps = Omit<PickerFieldProps, 'onChange'> & { paxOrder: number; onChangeField: OnChangeField };
 
-/** Renders again only if its own field or the language changes. */
-const Cell = memo(({ paxOrder, onChangeField, ...given }: CellProps) => {
+/** Only renders again if its own field or the host's settings, such as the language, change. */
+const FieldCell = memo(({ paxOrder, onChangeField, ...fieldProps }: CellProps) => {
   useRefresh();
-  const { id, modalInputType = 'NONE' } = given.field;
+  const { id, modalInputType = 'NONE' } = fieldProps.field;
   const Field = fieldViews[modalInputType as FieldKind];
   return (
-    <View style={cell}>
+    <View style={cellStyle}>
       <Field
-        {...given}
+        {...fieldProps}
         onChange={(value, displayValue) => onChangeField(paxOrder, id, value, displayValue)}
       />
     </View>
   );
 });
-const cell = { flex: 1, minWidth: 0 };
+const cellStyle = { flex: 1, minWidth: 0 };
 
 type PassportFormProps = {
   paxOrder: number;
@@ -90,7 +91,7 @@ type PassportFormProps = {
   onButtonPress: (paxOrder: number) => void;
 };
 
-/** The parent component keeps the values. */
+/** Passport fields of one traveller. The parent component keeps the values. */
 export function PassportForm({ paxOrder, fields, errorMessage, ...props }: PassportFormProps) {
   const styles = sheet(useKitColors());
   const { FirstName = '', LastName = '' } = getBoardingPassPaxDetails(props.availability, paxOrder) ?? {};
@@ -107,7 +108,7 @@ export function PassportForm({ paxOrder, fields, errorMessage, ...props }: Passp
           first && (
             <View key={first.fieldGroup} style={styles.row}>
               {[first, ...others].map((field) => (
-                <Cell
+                <FieldCell
                   key={field.id}
                   field={field}
                   paxOrder={paxOrder}

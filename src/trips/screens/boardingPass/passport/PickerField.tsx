@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { normalizeWidth } from '../../../../common/normalize';
+import { normalizeWidth } from '../../../../common/ui/normalize';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { FormField } from '../../kit/form/TripsFormField';
 import type { PassLog } from '../passLog';

@@ -1,4 +1,4 @@
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import {
   getFieldWithId,
   isRequired,
@@ -14,13 +14,13 @@ const MAX_LENGTH = 10;
  * Letters followed by digits, or digits followed by letters, with at least one more character after the change. British
  * and many US passport numbers are nine digits.
  */
-const passportForm = /^(?:(?:[a-z]+\d|\d+[a-z])[a-z\d]+|\d{9})$/i;
+const passportNumberFormat = /^(?:(?:[a-z]+\d|\d+[a-z])[a-z\d]+|\d{9})$/i;
 
-export const hasPassportForm = (value: string): boolean => passportForm.test(value);
-export const hasPassportLength = (value: string): boolean =>
+export const hasPassportNumberFormat = (value: string): boolean => passportNumberFormat.test(value);
+export const hasPassportNumberLength = (value: string): boolean =>
   value.length >= MIN_LENGTH && value.length <= MAX_LENGTH;
 
-export const runsOutEarly = (expires: Date | number, lastLanding: Date | number): boolean =>
+export const expiresBeforeLanding = (expires: Date | number, lastLanding: Date | number): boolean =>
   expires < lastLanding;
 
 const dayOf = (year = '', month = '', day = ''): Date | undefined => {
@@ -56,12 +56,12 @@ type Given = {
 type Texts = typeof globalThis.iLn.SelfServeResources;
 
 function passportNumberValidator({ value = '' }: Given, texts: Texts): string | undefined {
-  if (!hasPassportLength(value.trim()))
+  if (!hasPassportNumberLength(value.trim()))
     return texts.PassportNumberInvalidLengthError?.replace('{{min_length}}', String(MIN_LENGTH)).replace(
       '{{max_length}}',
       String(MAX_LENGTH),
     );
-  return hasPassportForm(value) ? undefined : texts.PassportNumberInvalidError;
+  return hasPassportNumberFormat(value) ? undefined : texts.PassportNumberInvalidError;
 }
 
 const issuingCountryValidator = ({ value }: Given, texts: Texts) =>
@@ -79,16 +79,18 @@ function issueDateValidator({ value, expiryDate }: Given, texts: Texts): string 
   return isPast ? undefined : texts.PassportIssueDateInvalidError;
 }
 
-function expiryDateValidator(given: Given, texts: Texts): string | undefined {
-  const { value, issueDate, referenceDate } = given;
+function expiryDateValidator(values: Given, texts: Texts): string | undefined {
+  const { value, issueDate, referenceDate } = values;
   if (!value) return texts.PassportExpiryDateEmptyError;
   if (isLater(issueDate, value)) return texts.PassportExpiryDateLessThanIssueDateError;
   const day = readPassportDay(value);
   const tripEnd = readReferenceDay(referenceDate);
-  return day && !(tripEnd && runsOutEarly(day, tripEnd)) ? undefined : texts.PassportExpiryDateInvalidError;
+  return day && !(tripEnd && expiresBeforeLanding(day, tripEnd))
+    ? undefined
+    : texts.PassportExpiryDateInvalidError;
 }
 
-const validators: Readonly<Record<string, (given: Given, texts: Texts) => string | undefined>> = {
+const validators: Readonly<Record<string, (values: Given, texts: Texts) => string | undefined>> = {
   [Id.PASSPORT_NUMBER_INPUT]: passportNumberValidator,
   [Id.PASSPORT_ISSUE_COUNTRY_INPUT]: issuingCountryValidator,
   [Id.PAX_CITIZEN_COUNTRY_INPUT]: passengerCitizenshipCountryValidator,
@@ -100,10 +102,10 @@ const validators: Readonly<Record<string, (given: Given, texts: Texts) => string
 export function passportFault(
   { id, fieldType }: Pick<PassportField, 'id' | 'fieldType'>,
   requiredFields: RequiredFields,
-  given: Given,
+  values: Given,
 ): string | undefined {
   if (!isRequired(requiredFields, fieldType)) return undefined;
-  return validators[id]?.(given, globalThis.iLn.SelfServeResources);
+  return validators[id]?.(values, globalThis.iLn.SelfServeResources);
 }
 
 /** Like `passportFault`, with the positional parameters that the agency's other apps use. */
@@ -127,7 +129,7 @@ export const datesIn = (form: PaxPassportForm) => ({
 });
 
 /** Returns the error text for a value that failed the check of all passports. */
-export function refusalOf(
+export function rejectionText(
   field: PassportField,
   form: PaxPassportForm,
   requiredFields: RequiredFields,
@@ -135,8 +137,8 @@ export function refusalOf(
 ): string {
   const texts = globalThis.iLn.SelfServeResources;
   const { id, value } = field;
-  const own = passportFault(field, requiredFields, { value, referenceDate, ...datesIn(form) });
-  if (own) return own;
+  const fault = passportFault(field, requiredFields, { value, referenceDate, ...datesIn(form) });
+  if (fault) return fault;
   if (id === Id.PASSPORT_NUMBER_INPUT) return texts.PassportNumberRepeatedError;
   return id === Id.PASSPORT_ISSUE_DATE_INPUT
     ? texts.PassportIssuedAfterBookingError

@@ -7,7 +7,7 @@ import { getSherpaPassengerDetails } from '../../../domain/booking/travellers';
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { getPassengerDetailsFromConfirmation } from '../../../domain/travellers/passengerLists';
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import { FormFieldType, ModalInputType } from '../../kit/form/tripsFieldTypes';
 import { datesIn, passportFault } from './passportFieldRules';
 import {
@@ -22,7 +22,7 @@ type Availability = BoardingPassAvailability | null | undefined;
 
 /** Returns new field objects at every call, because each form modifies its own. */
 function passportFields(): PassportField[] {
-  const asked = BoardingPassField();
+  const fieldTypes = BoardingPassField();
   const empty = { value: '', displayValue: '' };
   // `TEXT` fields open their picker with a button, which keyboards and screen readers can press.
   const country = { ...empty, type: FormFieldType.TEXT, modalInputType: ModalInputType.COUNTRY_PICKER };
@@ -34,7 +34,7 @@ function passportFields(): PassportField[] {
       label: 'PassportNumber',
       placeholder: 'PassportNumberPlaceholder',
       type: FormFieldType.TEXT_INPUT,
-      fieldType: asked.passport_number,
+      fieldType: fieldTypes.passport_number,
       fieldGroup: 0,
     },
     {
@@ -42,7 +42,7 @@ function passportFields(): PassportField[] {
       id: Id.PASSPORT_ISSUE_COUNTRY_INPUT,
       label: 'IssuingCountry',
       placeholder: 'SelectCountryLabel',
-      fieldType: asked.passport_issuingCountry,
+      fieldType: fieldTypes.passport_issuingCountry,
       fieldGroup: 1,
     },
     {
@@ -50,7 +50,7 @@ function passportFields(): PassportField[] {
       id: Id.PAX_CITIZEN_COUNTRY_INPUT,
       label: 'PaxCitizenCountryLabel',
       placeholder: 'PaxCitizenCountryPlaceholder',
-      fieldType: asked.pax_citizen_country,
+      fieldType: fieldTypes.pax_citizen_country,
       fieldGroup: 2,
     },
     {
@@ -58,7 +58,7 @@ function passportFields(): PassportField[] {
       id: Id.PASSPORT_ISSUE_DATE_INPUT,
       label: 'PassportIssueDate',
       placeholder: 'DateSelectionPlaceholder',
-      fieldType: asked.passport_issued,
+      fieldType: fieldTypes.passport_issued,
       fieldGroup: 3,
     },
     {
@@ -66,7 +66,7 @@ function passportFields(): PassportField[] {
       id: Id.PASSPORT_EXPIRY_DATE_INPUT,
       label: 'PassportExpiryDate',
       placeholder: 'DateSelectionPlaceholder',
-      fieldType: asked.passport_expires,
+      fieldType: fieldTypes.passport_expires,
       fieldGroup: 3,
     },
   ];
@@ -154,12 +154,12 @@ export function changeField(
   referenceDate: string,
   comparesDates: boolean,
 ): PaxPassportForm {
-  const given = { value, referenceDate, ...(comparesDates && datesIn(form)) };
+  const fieldValues = { value, referenceDate, ...(comparesDates && datesIn(form)) };
   const isNew = getFieldWithId(fieldId, form) !== value;
   const fields = form.fields.map((field) => {
     if (isNew && comparesDates && field.id === otherDate[fieldId]) return { ...field, error: undefined };
     if (field.id !== fieldId) return field;
-    return { ...field, value, displayValue, error: passportFault(field, required, given) };
+    return { ...field, value, displayValue, error: passportFault(field, required, fieldValues) };
   });
   return { ...form, fields, verified: form.verified && fields.every(({ error }) => error === undefined) };
 }

@@ -1,6 +1,6 @@
 import { BoardingPassIdRequiredFieldMapping } from '../../../services/boardingPass/checkInTables';
-import { Id } from '../../../shell/testIds';
-import { hasPassportForm, hasPassportLength, runsOutEarly } from './passportFieldRules';
+import { Id } from '../../../shell/elementIds';
+import { expiresBeforeLanding, hasPassportNumberFormat, hasPassportNumberLength } from './passportFieldRules';
 import { getFieldWithId, type PaxPassportForm } from './passportRecords';
 
 /** Names of the possible faults. The traveller sees the same message for all of them. */
@@ -16,24 +16,24 @@ const checkInTexts = {
 type Texts = typeof checkInTexts;
 type TextName = keyof Texts;
 
-const numberIn = (value: string, from: number, to = Number.POSITIVE_INFINITY) =>
+const isNumberInRange = (value: string, from: number, to = Number.POSITIVE_INFINITY) =>
   /^\d+$/.test(value) && Number(value) >= from && Number(value) <= to;
 const isChosen = (value?: string): value is string => Boolean(value) && value !== 'Select';
 
 type Test = [passes: (value?: string) => boolean, whenEmpty: TextName, otherwise?: TextName];
 
 const dateTests = (key: string, missing: TextName, wrong: TextName): Record<string, Test> => ({
-  [`${key}_day`]: [(value) => numberIn(value ?? '', 1, 31), missing, wrong],
+  [`${key}_day`]: [(value) => isNumberInRange(value ?? '', 1, 31), missing, wrong],
   [`${key}_month`]: [(value) => value !== 'Select' && value !== '', missing],
-  [`${key}_month_mobile`]: [(value) => numberIn(value ?? '', 1, 12), missing],
-  [`${key}_year`]: [(value) => numberIn(value ?? '', 1900), missing, wrong],
+  [`${key}_month_mobile`]: [(value) => isNumberInRange(value ?? '', 1, 12), missing],
+  [`${key}_year`]: [(value) => isNumberInRange(value ?? '', 1900), missing, wrong],
 });
 
 const tests: Readonly<Record<string, Test | undefined>> = {
   ...dateTests('passport_issued', 'DateValidation', 'ValidDate'),
   ...dateTests('passport_expires', 'ExpiryDateValidation', 'ValidDateExp'),
   passportNo: [
-    (value) => isChosen(value) && hasPassportLength(value) && hasPassportForm(value),
+    (value) => isChosen(value) && hasPassportNumberLength(value) && hasPassportNumberFormat(value),
     'PassPortValidation',
   ],
   country: [isChosen, 'CountryValidation'],
@@ -69,24 +69,24 @@ function ValidateIssueExpirayDate(
     key === 'passport_issued' && (isAfter(issued, firstDeparture) || isAfter(issued, bookedOn));
   if (isAfter(issued, expires) || isIssuedLate) return 'ValidDate';
   const isKnown = expires !== undefined && lastArrival !== undefined;
-  return key === 'passport_expires' && isKnown && runsOutEarly(expires, lastArrival)
+  return key === 'passport_expires' && isKnown && expiresBeforeLanding(expires, lastArrival)
     ? 'ValidDateExp'
     : undefined;
 }
 
 function findRepeatedNumber(forms: readonly PaxPassportForm[]): PaxPassportForm | undefined {
-  const told = new Set<string>();
+  const seen = new Set<string>();
   return forms.find((form) => {
     const number = getFieldWithId(Id.PASSPORT_NUMBER_INPUT, form);
     if (number === undefined) return false;
-    return told.size === told.add(number).size;
+    return seen.size === seen.add(number).size;
   });
 }
 
 type Report = {
   setErrorMessage: (text: string | null) => void;
   /** Called for every invalid value. */
-  refuse?: (paxOrder: number, fieldId: string) => void;
+  markInvalid?: (paxOrder: number, fieldId: string) => void;
   texts?: Texts;
 };
 
@@ -97,7 +97,7 @@ type Report = {
 export function checkPassports(
   forms: readonly PaxPassportForm[],
   dates: { firstDeparture?: string; lastArrival?: string; bookedOn?: string },
-  { setErrorMessage, refuse = () => {}, texts = checkInTexts }: Report,
+  { setErrorMessage, markInvalid = () => {}, texts = checkInTexts }: Report,
 ): { requiredList: string } | undefined {
   const trip: Trip = {
     firstDeparture: dayNumber(dates.firstDeparture),
@@ -127,7 +127,7 @@ export function checkPassports(
     return fields.map(({ id, value }) => {
       const key = BoardingPassIdRequiredFieldMapping[id] ?? '';
       const listed = PassPortValidator(key, value);
-      if (!listed) refuse(paxOrder, id);
+      if (!listed) markInvalid(paxOrder, id);
       return listed && `${paxOrder}-${key},${listed}`;
     });
   };
@@ -137,7 +137,7 @@ export function checkPassports(
   const repeated = findRepeatedNumber(forms);
   if (repeated) {
     setErrorMessage(texts.PassPortDuplicate);
-    refuse(repeated.paxOrder, Id.PASSPORT_NUMBER_INPUT);
+    markInvalid(repeated.paxOrder, Id.PASSPORT_NUMBER_INPUT);
     return fail();
   }
   setErrorMessage(null);

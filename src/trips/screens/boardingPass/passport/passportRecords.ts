@@ -16,7 +16,7 @@ export type PassportField = {
   /** What the form shows: the value, or the name of the country. */
   displayValue?: string;
   type: FormFieldType;
-  /** Name of the field in the airline's list of required fields. */
+  /** Label of the field in `BoardingPassField`, which matches it to the airline's required fields. */
   fieldType: string;
   /** Row of the form that contains the field. */
   fieldGroup: number;

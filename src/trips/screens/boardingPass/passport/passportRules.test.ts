@@ -1,5 +1,5 @@
 import type { BoardingPassAvailability } from '../../../domain/records/boardingPassAnswers';
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import { passportFieldValidator, passportFormValidator } from './passportFieldRules';
 import { changeField, createPassportForms } from './passportForms';
 import { DoCheckIn } from './passportPartyRules';
@@ -37,7 +37,7 @@ test.each([
   [EXPIRES, '03/04/2026', 'PassportExpiryDateInvalidError'],
   [EXPIRES, '03/05/2026', 'passes'],
   [COUNTRY, '', 'PassportIssuingCountryEmptyError'],
-] as const)('validation of the passport field %s with "%s": %s', (id, value, expected) => {
+] as const)('the passport field %s with the value "%s" gets the right error: %s', (id, value, expected) => {
   const error = passportFieldValidator(LANDING, required, id, 'Asked', value);
   expect(error).toBe(expected === 'passes' ? undefined : globalThis.iLn.SelfServeResources[expected]);
   expect(passportFieldValidator(LANDING, required, id, 'Not asked', value)).toBeUndefined();

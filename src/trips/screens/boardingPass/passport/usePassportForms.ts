@@ -1,5 +1,5 @@
 import { useCallback, useMemo, useRef, useState } from 'react';
-import { formatDate, readDate } from '../../../../common/dates';
+import { formatDate, readDate } from '../../../../common/time/dates';
 import { getBoardingPassPaxRequiredFields } from '../../../domain/boardingPass/passportFields';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getFirstFlight, getLastFlight } from '../../../domain/booking/tripFlights';
@@ -9,17 +9,17 @@ import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { updatePassportForms } from '../../../services/boardingPass/boardingPassActions';
 import { getPassportFormsSelector } from '../../../services/boardingPass/boardingPassSelectors';
 import { useTripsSelector } from '../../../shell/store/hooks';
-import { passportFormValidator, refusalOf } from './passportFieldRules';
+import { passportFormValidator, rejectionText } from './passportFieldRules';
 import { changeField, createPassportForms } from './passportForms';
 import { checkPassports } from './passportPartyRules';
 import type { PaxPassportForm } from './passportRecords';
 
-const written = (text: string | undefined, mask: string) => {
+const reformatDate = (text: string | undefined, mask: string) => {
   const date = readDate(text);
   return Number.isNaN(date.getTime()) ? undefined : formatDate(date, mask);
 };
 
-type Given = {
+type Options = {
   availability?: BoardingPassAvailability | null;
   trip: MaybeTrip;
   guid: string;
@@ -28,31 +28,31 @@ type Given = {
 
 /**
  * The store keeps the forms and the current page, so that the traveller finds both again after closing the sheet. They
- * are deleted when another booking is opened or another person signs in.
+ * are reset when a booking is opened or refreshed, and when the traveller signs out.
  */
-export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
-  const untouched = useMemo(
+export function usePassportForms({ availability, trip, guid, isNewer }: Options) {
+  const initialForms = useMemo(
     () => createPassportForms(availability, trip, guid, isNewer),
     [availability, trip, guid, isNewer],
   );
-  const forms = useTripsSelector(getPassportFormsSelector) ?? untouched;
+  const forms = useTripsSelector(getPassportFormsSelector) ?? initialForms;
   /** Returns the forms as they are now, not as last rendered: several fields may change before the next render. */
-  const current = () => getPassportFormsSelector(tripsState()) ?? untouched;
+  const current = () => getPassportFormsSelector(tripsState()) ?? initialForms;
   const [errorMessage, setErrorMessage] = useState<string | null>(null);
-  const requiredFields = useRef<string | null>(null);
-  const requiredOf = (paxOrder: number) => getBoardingPassPaxRequiredFields(availability, paxOrder);
+  const validatedPassports = useRef<string | null>(null);
+  const requiredFieldsOf = (paxOrder: number) => getBoardingPassPaxRequiredFields(availability, paxOrder);
 
   const change = (paxOrder: number, next: (form: PaxPassportForm) => PaxPassportForm) =>
     dispatchTrips(
       updatePassportForms(current().map((form) => (form.paxOrder === paxOrder ? next(form) : form))),
     );
   const referenceDate =
-    written(getLastFlight(trip)?.arrivalDateTime, 'dd/mm/yyyy') ?? formatDate(new Date(), 'dd/mm/yyyy');
+    reformatDate(getLastFlight(trip)?.arrivalDateTime, 'dd/mm/yyyy') ?? formatDate(new Date(), 'dd/mm/yyyy');
 
   const onChange = (paxOrder: number, fieldId: string, value?: string, displayValue?: string) => {
     if (!fieldId) return;
     change(paxOrder, (form) =>
-      changeField(form, { fieldId, value, displayValue }, requiredOf(paxOrder), referenceDate, isNewer),
+      changeField(form, { fieldId, value, displayValue }, requiredFieldsOf(paxOrder), referenceDate, isNewer),
     );
   };
   const latestChange = useRef(onChange);
@@ -62,14 +62,14 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
     [],
   );
 
-  /** Marks a value that only the check of all passports has found invalid. */
-  const refuse = (paxOrder: number, fieldId: string) =>
+  /** Marks a field whose value was rejected when all passports were checked together. */
+  const markInvalid = (paxOrder: number, fieldId: string) =>
     change(paxOrder, (form) => ({
       ...form,
       verified: false,
       fields: form.fields.map((field) =>
         field.id === fieldId
-          ? { ...field, error: refusalOf(field, form, requiredOf(paxOrder), referenceDate) }
+          ? { ...field, error: rejectionText(field, form, requiredFieldsOf(paxOrder), referenceDate) }
           : field,
       ),
     }));
@@ -78,24 +78,24 @@ export function usePassportForms({ availability, trip, guid, isNewer }: Given) {
     forms,
     errorMessage,
     /** The passports in the partner's format, or null if the last check of all passports failed. */
-    validated: requiredFields,
+    validated: validatedPassports,
     current,
     /** Always the same function, so that typing only renders the field that changes. */
     onChangeField,
     isBlocked: (paxOrder: number, isLast = false) =>
-      passportFormValidator(paxOrder, forms, requiredOf(paxOrder), isLast),
+      passportFormValidator(paxOrder, forms, requiredFieldsOf(paxOrder), isLast),
     markVerificationStatus: (verified: boolean, paxOrder: number) =>
       change(paxOrder, (form) => ({ ...form, verified })),
     checkVerificationStatus: (paxOrder: number) => forms.find((form) => form.paxOrder === paxOrder)?.verified,
     /** Checks all passports together. Returns true if all are valid. */
     getAllFieldsValidation: (): boolean => {
       const dates = {
-        firstDeparture: written(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),
-        lastArrival: written(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
-        bookedOn: written(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
+        firstDeparture: reformatDate(getFirstFlight(trip)?.departureDateTime, 'mm/dd/yyyy'),
+        lastArrival: reformatDate(getLastFlight(trip)?.arrivalDateTime, 'mm/dd/yyyy'),
+        bookedOn: reformatDate(getBooking(trip, guid).transaction?.bookedOn, 'mm/dd/yyyy'),
       };
-      const result = checkPassports(current(), dates, { setErrorMessage, refuse });
-      requiredFields.current = result?.requiredList || null;
+      const result = checkPassports(current(), dates, { setErrorMessage, markInvalid });
+      validatedPassports.current = result?.requiredList || null;
       return Boolean(result?.requiredList);
     },
   };

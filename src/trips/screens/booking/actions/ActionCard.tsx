@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { normalize } from '../../../../common/normalize';
+import { normalize } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../../kit/controls/Touchable';
@@ -58,7 +58,7 @@ export const ActionCard = memo(function ActionCard({
     if (hasDropDown) props.setShowDropDown?.(!showDropDown);
   };
 
-  const drawSign = () => {
+  const renderSign = () => {
     if (hasDropDown)
       return showDropDown ? <UpIcon testID="action-card-up" /> : <DownIcon testID="action-card-down" />;
     return props.showChatAction ? <ChatIconV3 /> : <NextIcon />;
@@ -101,7 +101,7 @@ export const ActionCard = memo(function ActionCard({
             </ResponsiveText>
           )}
         </View>
-        <View style={styles.sign}>{drawSign()}</View>
+        <View style={styles.sign}>{renderSign()}</View>
       </Card>
     </Touchable>
   );

@@ -1,6 +1,6 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { normalizeHeight } from '../../../../common/normalize';
-import { Id } from '../../../shell/testIds';
+import { normalizeHeight } from '../../../../common/ui/normalize';
+import { Id } from '../../../shell/elementIds';
 import type { MarkSettings } from '../tourMarks';
 import { ActionCardList, type BookingAction } from './ActionCardList';
 

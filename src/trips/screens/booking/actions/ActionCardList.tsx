@@ -1,10 +1,10 @@
 import { Fragment, type ReactElement, type Ref, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TripType } from '../../../domain/vocabulary/bookingKinds';
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import { Card } from '../../card/Card';
 import type { MarkSettings } from '../tourMarks';
 import { ActionCard } from './ActionCard';

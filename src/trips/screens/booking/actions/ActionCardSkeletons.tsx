@@ -1,5 +1,5 @@
 import { type DimensionValue, StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 

@@ -3,7 +3,7 @@ import { isFutureCreditAvailable } from '../../../domain/booking/statusFlags';
 import { ChatbotFlowType } from '../../../domain/vocabulary/chat';
 import { ChatbotCTAsDisabledScenarios } from '../../../domain/vocabulary/scheduleChanges';
 import { isSameGuid } from '../../../services/frame/bookingInFront';
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import { BuildingsIcon, CarIcon, TaxiIcon } from '../../kit/productIcons';
 import { BagIcon, LoungeIcon } from '../../kit/tripIcons';
 import {
@@ -45,7 +45,7 @@ export const getFilteredActionItemList = (
     ? []
     : actions.filter(({ showFor, show = true }) => Boolean(tripType && showFor?.includes(tripType)) && show);
 
-export function getBookingActions(page: BookingPage, does: BookingHandlers): BookingAction[] {
+export function getBookingActions(page: BookingPage, handlers: BookingHandlers): BookingAction[] {
   const texts = globalThis.iLn.SelfServeResources;
   const { Primary } = getTheme().Colors;
   const { tripType, invoice, showNewWhatCanWeHelpSection: isHelpSection } = page;
@@ -54,7 +54,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
   const canChange = !isChatbotCTADisabled(page.scheduleChangeScenario);
   const chat = (type: ChatbotFlowType) => ({
     showChatAction: true,
-    onPress: () => does.openChatAbout(type),
+    onPress: () => handlers.openChatAbout(type),
   });
   const inProcess = (type: ChatbotFlowType) => checkForChatIntentInProcess(page, type);
 
@@ -102,7 +102,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
       icon: <DownloadRefundReceiptIcon />,
       showFor: ['CANCELLED'],
       show: hasInvoice,
-      onPress: does.onDownloadInvoice,
+      onPress: handlers.onDownloadInvoice,
     },
   ];
   if (isHelpSection)
@@ -113,37 +113,37 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
         title: texts.ViewAirlineConfirmationAction,
         icon: <AirplaneIconV2 />,
         showFor: ['UPCOMING'],
-        onPress: does.onAirlineConfirmation,
+        onPress: handlers.onAirlineConfirmation,
       },
       {
         id: Id.E_TICKET_NUMBER_ACTION,
         title: texts.ViewETicketNumberAction,
         icon: <TicketIcon />,
         showFor: ['UPCOMING'],
-        onPress: does.onETicket,
+        onPress: handlers.onETicket,
       },
       refund,
       ...credit,
     ];
 
-  const others: BookingAction[] = [
+  const otherActions: BookingAction[] = [
     {
       id: Id.EMAIL_ITINERARY_ACTION,
       title: texts.EmailItinerary,
       showFor: ['UPCOMING'],
-      onPress: does.onOpenEmailItineraryModal,
+      onPress: handlers.onOpenEmailItineraryModal,
     },
     {
       id: Id.DOWNLOAD_INVOICE_ACTION,
       title: texts.DownloadInvoice,
       showFor: hasInvoice ? ['UPCOMING'] : [],
-      onPress: does.onDownloadInvoice,
+      onPress: handlers.onDownloadInvoice,
     },
     {
       id: Id.FREQUENT_FLYER_ACTION,
       title: texts.FrequentFlyerSpecialRequest,
       showFor: ['UPCOMING', 'CANCELLED'],
-      onPress: does.onSpecialRequest,
+      onPress: handlers.onSpecialRequest,
     },
   ];
   const offer = (
@@ -168,7 +168,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
       title: texts.BaggagePolicyTripAction,
       icon: <BagIcon height={22} width={22} />,
       showFor: ['UPCOMING'],
-      onPress: () => does.onBaggagePolicyTripOptionInfo(true),
+      onPress: () => handlers.onBaggagePolicyTripOptionInfo(true),
     },
     {
       id: Id.LOUNGE_ACCESS_ACTION,
@@ -176,7 +176,7 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
       icon: <LoungeIcon />,
       showFor: ['UPCOMING'],
       show: page.showLoungeOption && page.purchasesAndRecommendationsAllowed,
-      onPress: () => does.onLoungeAccess(true),
+      onPress: () => handlers.onLoungeAccess(true),
     },
     refund,
     offer(
@@ -184,21 +184,21 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
       texts.BookCarTripAction,
       <CarIcon height={18} width={18} fill={Primary} />,
       page.showCar,
-      does.onBookCarPress,
+      handlers.onBookCarPress,
     ),
     offer(
       Id.BOOK_HOTEL_ACTION,
       texts.BookHotelTripAction,
       <BuildingsIcon height={22} width={22} fill={Primary} />,
       page.showHotel,
-      does.onBookHotelPress,
+      handlers.onBookHotelPress,
     ),
     offer(
       Id.BOOK_AIRPORT_TAXI,
       texts.BookAirportTaxiAction,
       <TaxiIcon height={22} width={22} fill={Primary} />,
       page.showAirportTaxi,
-      does.onOpenTaxiModal,
+      handlers.onOpenTaxiModal,
     ),
     ...credit,
     {
@@ -207,8 +207,8 @@ export function getBookingActions(page: BookingPage, does: BookingHandlers): Boo
       icon: <OtherIcon />,
       showFor: ['UPCOMING', 'CANCELLED'],
       hasDropDown: true,
-      dropDownActionList: others.filter(({ showFor }) => tripType && showFor?.includes(tripType)),
-      onPress: does.onOthers,
+      dropDownActionList: otherActions.filter(({ showFor }) => tripType && showFor?.includes(tripType)),
+      onPress: handlers.onOthers,
     },
   ];
 }

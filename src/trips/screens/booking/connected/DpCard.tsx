@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type LayoutRectangle, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { isAndroid } from '../../../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../../kit/animateLayout';
@@ -139,11 +139,11 @@ export function DpCard({ dataSourceCords, dpListLayout, ...booking }: DpCardProp
               fromDpCard
             />
           </View>
-          <ViewPaxDetailsButton open={!isCollapsed} about={about} onPress={toggle} />
+          <ViewPaxDetailsButton open={!isCollapsed} subject={about} onPress={toggle} />
         </View>
         {!isCollapsed && !isRide && (
           <View style={styles.foot}>
-            <ViewDetailsButton onPress={openDetails} about={about} testID="view-details-button" />
+            <ViewDetailsButton onPress={openDetails} subject={about} testID="view-details-button" />
           </View>
         )}
         {!isCollapsed && isRide && (

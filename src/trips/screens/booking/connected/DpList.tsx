@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import type { BookingEntry } from '../../../domain/records/confirmationTrip';
 import { DpCard, type DpCardProps } from './DpCard';
 

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { normalize } from '../../../../common/normalize';
+import { normalize } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { detailsLabel } from '../../card/ViewDetailsButton';
@@ -8,7 +8,7 @@ import { DownIcon, UpIcon } from '../../kit/arrows';
 type ViewPaxDetailsButtonProps = {
   open: boolean;
   /** What the button shows, so that screen readers can tell several buttons apart. */
-  about?: string;
+  subject?: string;
   background?: boolean;
   onPress?: () => void;
   testID?: string;
@@ -17,7 +17,7 @@ type ViewPaxDetailsButtonProps = {
 /** Arrow button that expands or collapses something. */
 export function ViewPaxDetailsButton({
   open,
-  about,
+  subject,
   background = true,
   onPress,
   testID = 'view-pax-details-button',
@@ -29,7 +29,7 @@ export function ViewPaxDetailsButton({
       haptics
       onPress={() => onPress?.()}
       hitSlop={6}
-      accessibilityLabel={detailsLabel(about)}
+      accessibilityLabel={detailsLabel(subject)}
       aria-expanded={open}
       style={[styles.button, background && styles.ground]}
       testID={testID}

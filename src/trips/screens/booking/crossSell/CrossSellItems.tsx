@@ -1,6 +1,6 @@
 import type { ReactElement, Ref } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { normalize } from '../../../../common/normalize';
+import { normalize } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';

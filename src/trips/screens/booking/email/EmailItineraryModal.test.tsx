@@ -1,8 +1,8 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { PropsWithChildren } from 'react';
 import { Provider } from 'react-redux';
-import { startTrips } from '../../../../../test/tripsServices';
-import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../../common/mountedRoots';
+import { startTrips } from '../../../../../test/startTrips';
+import { RefreshProvider, refreshRoots, useRefreshCount } from '../../../../common/ui/mountedRoots';
 import { updateCulture } from '../../../../flight/config/startup';
 import { ConfirmationReducer } from '../../../services/confirmation/confirmationReducer';
 import { setUserDetails } from '../../../shell/user/userCalls';

@@ -1,7 +1,7 @@
 import { memo, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { CheckBox } from '../../../../common/ui/CheckBox';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Button } from '../../../../kit/controls/Button';
 import { Fallback } from '../../../../kit/pictures/Fallback';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
@@ -120,7 +120,7 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
     );
   };
 
-  const drawContent = () => {
+  const renderContent = () => {
     if (isLoading)
       return (
         <View style={styles.waiting}>
@@ -176,7 +176,7 @@ export const EmailItineraryModal = memo(function EmailItineraryModal({
       avoidKeyboard
       testID="email-itinerary-modal"
     >
-      <ModalScrollViewWrapper keyboardShouldPersistTaps="handled">{drawContent()}</ModalScrollViewWrapper>
+      <ModalScrollViewWrapper keyboardShouldPersistTaps="handled">{renderContent()}</ModalScrollViewWrapper>
     </Modal>
   );
 });

@@ -1,4 +1,4 @@
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import { emailValidator } from '../../kit/linkTargets';
 
 type TextName = 'EmailID' | 'PrimaryEmailID' | 'AlternateEmailID' | 'EmailValidationError';

@@ -1,4 +1,4 @@
-import { startTrips } from '../../../../../test/tripsServices';
+import { startTrips } from '../../../../../test/startTrips';
 import { initScheduleChangePendingEvent } from '../../../shell/chatState/chatActions';
 import { ChatbotReducer } from '../../../shell/chatState/chatReducer';
 import { logScheduleChange } from './logScheduleChange';

@@ -24,43 +24,43 @@ import { addEvent, openingEventName } from './openingEvent';
 /** Logs the events of the booking page, and loads the experiments that its offers depend on. */
 export function useBookingEvents(page: BookingPage): void {
   const { guid, flowType, isLoading, scheduleChangeScenario, scheduleChangeStatusType } = page;
-  const isThere = !isLoading && Boolean(guid);
+  const isLoaded = !isLoading && Boolean(guid);
 
-  // Guid of the booking that was logged last. Each booking is logged once, however often it is loaded.
-  const told = useRef('');
+  // Guid of the booking that was logged last. Reloading that booking does not log it again.
+  const loggedGuid = useRef('');
   useEffect(() => {
-    if (!isThere || told.current === guid) return;
-    told.current = guid;
+    if (!isLoaded || loggedGuid.current === guid) return;
+    loggedGuid.current = guid;
     addEvent(openingEventName(), guid, flowType);
-  }, [isThere, guid, flowType]);
+  }, [isLoaded, guid, flowType]);
   useEffect(() => () => dispatchTrips(resetBookingDetailsOpenLoggedEvents()), []);
 
   const pending = useTripsSelector(getScheduleChangePendingEventSelector);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: what the chat has left is told as soon as the page is loaded
+  // biome-ignore lint/correctness/useExhaustiveDependencies: `pending` triggers the events that a chat left behind
   useEffect(() => {
-    if (isThere)
+    if (isLoaded)
       logScheduleChange({ guid, scenario: scheduleChangeScenario, statusType: scheduleChangeStatusType });
-  }, [isThere, guid, scheduleChangeScenario, scheduleChangeStatusType, pending]);
+  }, [isLoaded, guid, scheduleChangeScenario, scheduleChangeStatusType, pending]);
 
-  const isAsked = page.tripType === 'UPCOMING' && flowType === FlowType.AIR && !page.isCCD;
+  const isEligible = page.tripType === 'UPCOMING' && flowType === FlowType.AIR && !page.isCCD;
   const hasAddOns = page.recommendedAncillaries.length > 0;
   useEffect(() => {
     const isAssigned = getUserAssignedToAddonsEnhancementExperimentSelector(tripsState());
-    if (isAsked && hasAddOns && !isAssigned)
+    if (isEligible && hasAddOns && !isAssigned)
       void askTripsExperiment({
         code: ExperimentCodes.ADDONS_ENHANCEMENTS,
         loader: setAddonsEnhancementExperimentLoader,
         value: (variation) => setAddonsEnhancement(variation === ExperimentMode.VARIATION),
       });
-  }, [isAsked, hasAddOns]);
+  }, [isEligible, hasAddOns]);
   useEffect(() => {
     const isAssigned = getUserAssignedToAncillaryNudgeMessagingBookingDetailsExperimentSelector(tripsState());
-    if (isAsked && !isAssigned)
+    if (isEligible && !isAssigned)
       void askTripsExperiment({
         code: ExperimentCodes.ANCILLARY_NUDGE_MESSAGING_BOOKING_DETAILS,
         loader: setAncillaryNudgeMessagingBookingDetailsExperimentLoader,
         value: (variation) =>
           setAncillaryNudgeMessagingBookingDetailsExperiment(variation === ExperimentMode.VARIATION),
       });
-  }, [isAsked]);
+  }, [isEligible]);
 }

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { startTrips } from '../../../../../test/tripsServices';
+import { startTrips } from '../../../../../test/startTrips';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { showWebPage } from '../../../../platform/inAppBrowser';
 import { clearCartForATransaction, getCartItems } from '../../../domain/cart/cart';
@@ -33,7 +33,7 @@ function start() {
   const scrolled: unknown[] = [];
   /** Finishes the animation that hides the cart bar. */
   let arrive = () => {};
-  const does = bookingHandlers({
+  const handlers = bookingHandlers({
     page: () => page,
     navigation: {
       isFocused: () => true,
@@ -55,7 +55,7 @@ function start() {
     },
     showSnackbar: () => {},
   });
-  return { does, store, opened, scrolled, arrive: () => arrive() };
+  return { handlers, store, opened, scrolled, arrive: () => arrive() };
 }
 
 beforeEach(() => {
@@ -78,10 +78,10 @@ const takeSeat = (isInCart = true) => {
 };
 
 test('pressing an add-on adds it to the cart, pressing it again removes it and then hides the cart bar', () => {
-  const { does, arrive } = start();
-  does.onRecommendedAddOnPress(addOn);
+  const { handlers, arrive } = start();
+  handlers.onRecommendedAddOnPress(addOn);
   expect([getCartItems(tid).length, page.showCart]).toEqual([1, true]);
-  does.onRecommendedAddOnPress(addOn);
+  handlers.onRecommendedAddOnPress(addOn);
   expect([getCartItems(tid).length, page.showCart]).toEqual([0, true]);
   arrive();
   expect(page.showCart).toBe(false);
@@ -89,34 +89,34 @@ test('pressing an add-on adds it to the cart, pressing it again removes it and t
 });
 
 test('the cart bar stays while a seat is in the cart', () => {
-  const { does, arrive } = start();
+  const { handlers, arrive } = start();
   takeSeat();
-  does.onAddNow(addOn);
-  does.onDeleteFromCart('ANCILLARY_ADD_ONS', addOn);
+  handlers.onAddNow(addOn);
+  handlers.onDeleteFromCart('ANCILLARY_ADD_ONS', addOn);
   arrive();
   expect(page.showCart).toBe(true);
-  does.onDeleteFromCart('SEAT_SELECTION', seatLine);
+  handlers.onDeleteFromCart('SEAT_SELECTION', seatLine);
   arrive();
   expect(page.showCart).toBe(false);
 });
 
 test.each([
-  ['an add-on', () => start().does.onAddNow(addOn), true],
+  ['an add-on', () => start().handlers.onAddNow(addOn), true],
   ['a seat', () => takeSeat(), true],
   ['a seat that is only marked', () => takeSeat(false), false],
 ])('an opened page shows the cart bar only for items in the cart: %s (%p)', (_, fill, isShown) => {
-  const { does } = start();
+  const { handlers } = start();
   fill();
   page.showCart = false;
-  does.fitCartBar();
+  handlers.fitCartBar();
   expect(page.showCart).toBe(isShown);
 });
 
 test('an item added while the cart bar is hiding keeps the bar visible', () => {
-  const { does, arrive } = start();
-  does.onAddNow(addOn);
-  does.onAddNow(addOn);
-  does.onAddNow({ id: 45 });
+  const { handlers, arrive } = start();
+  handlers.onAddNow(addOn);
+  handlers.onAddNow(addOn);
+  handlers.onAddNow({ id: 45 });
   arrive();
   expect(page.showCart).toBe(true);
 });
@@ -124,24 +124,24 @@ test('an item added while the cart bar is hiding keeps the bar visible', () => {
 test('items being paid for stay in the cart, and trying to remove them shows the reason', () => {
   const alert = jest.spyOn(Alert, 'alert').mockReset();
   const bag = { paxOrder: 0, segment: 0, baggageSegment: 'A-B', title: '1', baggageType: 'CHECKED_BAG' };
-  const { does } = start();
+  const { handlers } = start();
   takeSeat();
-  for (const item of [addOn, { id: 45 }]) does.onAddNow(item);
-  does.onAddBaggage(bag);
+  for (const item of [addOn, { id: 45 }]) handlers.onAddNow(item);
+  handlers.onAddBaggage(bag);
   const full = getCartItems(tid);
   const goods = [nameOf.addOn(addOn.id), nameOf.bag(bag), nameOf.seat(0, undefined)];
   setOpenedBooking('g-1');
   dispatchTrips(paymentInDoubt({ guid: 'G-1', goods, since: Date.now(), isUnderWay: true }));
 
-  does.onAddNow(addOn);
-  does.onAddBaggage({ ...bag, title: '2' });
-  does.removeSelectedBaggagesForSegment(0);
-  does.onDeleteFromCart('SEAT_SELECTION', seatLine);
+  handlers.onAddNow(addOn);
+  handlers.onAddBaggage({ ...bag, title: '2' });
+  handlers.removeSelectedBaggagesForSegment(0);
+  handlers.onDeleteFromCart('SEAT_SELECTION', seatLine);
   expect(alert).toHaveBeenCalledTimes(4);
   expect(getCartItems(tid)).toEqual(full);
   expect(tripsState().SeatMapReducer?.seatsAddedIntoCart).toEqual([seat]);
 
-  does.onAddNow({ id: 45 });
+  handlers.onAddNow({ id: 45 });
   expect(alert).toHaveBeenCalledTimes(4);
   expect(getCartItems(tid)).toHaveLength(2);
 });
@@ -149,9 +149,9 @@ test('items being paid for stay in the cart, and trying to remove them shows the
 test.each([
   [
     'the home card',
-    (does: ReturnType<typeof start>['does']) => {
+    (handlers: ReturnType<typeof start>['handlers']) => {
       const queryParams = { fromHomeScreenUpcomingBooking: true as never };
-      does.handleRouting('Booking', { action: 'OPEN_SCREEN', openScreen: 'CCDWebView', queryParams });
+      handlers.handleRouting('Booking', { action: 'OPEN_SCREEN', openScreen: 'CCDWebView', queryParams });
     },
     [
       'handle_routing_trigger',
@@ -160,18 +160,22 @@ test.each([
       'ccd_flow_opened',
     ],
   ],
-  ['the alert', (does: ReturnType<typeof start>['does']) => does.onCCD(true), ['ccd_flow_opened']],
+  [
+    'the alert',
+    (handlers: ReturnType<typeof start>['handlers']) => handlers.onCCD(true),
+    ['ccd_flow_opened'],
+  ],
 ])('the page for a declined card opens from %s and logs its events', (_, press, expected) => {
-  const { does, opened, store } = start();
-  press(does);
+  const { handlers, opened, store } = start();
+  press(handlers);
   expect(events).toEqual(expected);
   expect(opened).toEqual([['CCDWebView', expect.objectContaining({ guid: 'G-1' })]]);
   expect(store.getState().GlobalReducer?.activeWebview).toBe('CCDWebView');
 });
 
 test('a deep link to the chat passes on its topic and the booking', () => {
-  const { does, store } = start();
-  does.handleRouting('Booking', {
+  const { handlers, store } = start();
+  handlers.handleRouting('Booking', {
     action: 'OPEN_CHATBOT',
     queryParams: { chat_flow_type: 'cancellation' },
   });
@@ -182,9 +186,9 @@ test('a deep link to the chat passes on its topic and the booking', () => {
 });
 
 test('the baggage policy page opens for the airline, or in general when the airline is unknown', async () => {
-  const { does } = start();
-  await does.onBaggagePolicy('U&A', true);
-  await does.onBaggagePolicy();
+  const { handlers } = start();
+  await handlers.onBaggagePolicy('U&A', true);
+  await handlers.onBaggagePolicy();
   expect(jest.mocked(showWebPage).mock.calls.map(([address]) => address.split('?')[1])).toEqual([
     'btype=domestic&alcode=U%26A',
     'btype=international&alcode=',

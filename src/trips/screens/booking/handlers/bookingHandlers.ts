@@ -20,7 +20,10 @@ const setEmailModal = (isVisible: boolean): void => dispatchTrips(setEmailItiner
 const setTaxiSheet = (isVisible: boolean): void =>
   setModalItem('AIRPORT_TAXI', isVisible ? 'OPEN' : 'CLOSED');
 
-/** The functions stay the same as long as the page is open. */
+/**
+ * Returns the handlers of all presses on the booking page. Created once per page, so they read current data with
+ * `page()`.
+ */
 export function bookingHandlers(host: PageHost) {
   const { page, scrollTo, showSnackbar } = host;
   const web = webPageHandlers(host);
@@ -49,7 +52,7 @@ export function bookingHandlers(host: PageHost) {
         addresses,
         event: EventNames.EMAIL_ITINERARY_BUTTON_PRESS,
         showFeedback,
-        onAnswered: () => setEmailModal(false),
+        onSent: () => setEmailModal(false),
       }),
 
     /** The offers are further down on the same page. */

@@ -72,30 +72,30 @@ export function cartHandlers({ page, setShowCart, cartSlide }: PageHost) {
     if (kind === EXTRA_BAGGAGE) logEvent(EventNames.BAGGAGE_ADD_TO_CART);
   };
 
-  const seatsWithout = ({ segmentID = -1, row = '', col = '' }: CartLine) =>
+  const selectionWithout = ({ segmentID = -1, row = '', col = '' }: CartLine) =>
     getUpdatedSelectedSeatsAfterDeSelect(segmentID, row, col, chosenSeats());
   const removeSelectedSeats = (line: CartLine) => {
-    const selectedSeats = seatsWithout(line);
+    const selectedSeats = selectionWithout(line);
     dispatchTrips(setSelectedSeatsForCart({ selectedSeats }));
     dispatchTrips(setSelectedSeats({ selectedSeats }));
     dispatchTrips(setSeatMapTooltipVisiblity(false));
   };
 
-  const isHeld = (kind: string, item: CartLine) => {
-    if (kind === SEAT_SELECTION) return refuseLockedSeats(chosenSeats(), seatsWithout(item));
+  const refuseIfLocked = (kind: string, item: CartLine) => {
+    if (kind === SEAT_SELECTION) return refuseLockedSeats(chosenSeats(), selectionWithout(item));
     return refuseLockedItems(kind, item.isTripAddBundle ? getCartItems(tid(), TRIP_ADD_EXTRAS) : [item]);
   };
 
   const onDeleteFromCart = (kind: string, item: CartLine, source?: string) => {
-    if (isHeld(kind, item)) return;
+    if (refuseIfLocked(kind, item)) return;
     log(EventNames.DELETE_FROM_CART_TRIGGER, kind, item);
     if (kind === SEAT_SELECTION) removeSelectedSeats(item);
     else if (item.isTripAddBundle) removeAllItemsOfTypeFromCart(tid(), TRIP_ADD_EXTRAS);
     else removeItemFromCart(tid(), kind, item);
 
-    const tell = kind === SEAT_SELECTION ? undefined : notifyCartChanged;
-    if (!count() && !hasSeatInCart(tripsState())) hideBar(tell);
-    else tell?.();
+    const notify = kind === SEAT_SELECTION ? undefined : notifyCartChanged;
+    if (!count() && !hasSeatInCart(tripsState())) hideBar(notify);
+    else notify?.();
     log(getAddOnsEventName(kind, item, source), kind, item);
     if (kind === EXTRA_BAGGAGE) logEvent(EventNames.BAGGAGE_ADD_TO_CART);
   };

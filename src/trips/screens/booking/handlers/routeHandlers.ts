@@ -40,10 +40,10 @@ export function popToBookingPage(navigation: PageHost['navigation']): void {
  */
 function closeTaxiIfUnavailable(page: BookingPage): void {
   const isOpen = getModalItem('AIRPORT_TAXI', getModalListSelector(tripsState())).modalState === 'OPEN';
-  const word = taxiUnavailableText(page);
-  if (!isOpen || !(word || page.hasFailed)) return;
+  const message = taxiUnavailableText(page);
+  if (!isOpen || !(message || page.hasFailed)) return;
   setModalItem('AIRPORT_TAXI', 'CLOSED');
-  if (word) alertDialog(word);
+  if (message) alertDialog(message);
 }
 
 /** Returns the functions that follow a link or a redirection to the booking on the screen. */
@@ -75,8 +75,8 @@ export function routeHandlers({ page, navigation, scrollTo }: PageHost, targets:
     const { guid, confirmationTrip } = page();
     switch (action) {
       case 'OPEN_MODAL': {
-        const word = sheetUnavailableText(page(), payload.tabListType);
-        if (word) return alertDialog(word);
+        const message = sheetUnavailableText(page(), payload.tabListType);
+        if (message) return alertDialog(message);
         // If the page failed to load, the seat map would offer seats as soon as the details arrive. The seats tab first
         // checks whether seats can be chosen.
         if (payload.tabListType === 'SEAT_MAP' && page().hasFailed)

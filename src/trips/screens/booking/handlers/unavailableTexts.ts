@@ -4,7 +4,7 @@ import { DpFlowTypes } from '../../../domain/vocabulary/bookingKinds';
 import type { BookingPage } from '../page/useBookingPage';
 
 /** Sheets that only exist for flights. */
-const sheetsOfFlights: readonly (TripDetailsModalTabListType | undefined)[] = [
+const flightSheets: readonly (TripDetailsModalTabListType | undefined)[] = [
   'SEAT_MAP',
   'BAGS',
   'BOARDING_PASS',
@@ -41,7 +41,9 @@ export function sheetUnavailableText(
   list?: TripDetailsModalTabListType,
 ): string | undefined {
   const texts = globalThis.iLn.SelfServeResources;
-  if (sheetsOfFlights.includes(list) && hasNoFlight(page)) return texts.LinkNeedsFlight;
+  if (flightSheets.includes(list) && hasNoFlight(page)) return texts.LinkNeedsFlight;
   if (list !== 'SEAT_MAP') return undefined;
-  return flownFlights(page.confirmationTrip).isOver ? texts.NothingToAddAnyMore : offersUnavailableText(page);
+  return flownFlights(page.confirmationTrip).areAllFlown
+    ? texts.NothingToAddAnyMore
+    : offersUnavailableText(page);
 }

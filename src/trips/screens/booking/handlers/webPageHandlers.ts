@@ -19,7 +19,7 @@ const { HOTEL_LISTING_WEBVIEW, CAR_LISTING_WEBVIEW, HOTEL_CHECKOUT_WEBVIEW, CAR_
 const log = (event: string, values: Record<string, unknown>) => logEvent(event, values, values);
 
 export function webPageHandlers({ page, navigation }: PageHost) {
-  /** The name of the active web view keeps the tour from starting over it. */
+  /** Opens a web page inside the app, and stores its name so that the guided tour does not start on top of it. */
   const openWebView = (screen: ScreenName, parameters: object = {}) => {
     navigation.navigate(screen, parameters);
     dispatchTrips(setActiveWebView(screen));
@@ -67,7 +67,7 @@ export function webPageHandlers({ page, navigation }: PageHost) {
     openWebView(CAR_CHECKOUT_WEBVIEW, { selectedCar, guid, uid: page().uid, flowType });
   };
 
-  const onTravelBrief = (event: string) => (websiteUrlKeyword: string, cityName: string) => {
+  const travelBriefHandler = (event: string) => (websiteUrlKeyword: string, cityName: string) => {
     log(event, { destinationAirportCode: page().destination.code || 'NA', cityName });
     openWebView(screenMap.KNOW_BEFORE_YOU_GO, { websiteUrlKeyword, cityName });
   };
@@ -107,8 +107,8 @@ export function webPageHandlers({ page, navigation }: PageHost) {
       log(EventNames.EXPLORE_MORE_CARS_PRESS, booking());
       exploreCars();
     },
-    onKnowBeforeYouGoButtonPress: onTravelBrief(EventNames.KNOW_BEFORE_YOU_GO_BUTTON_CLICKED),
-    onKnowBeforeYouGoCardPress: onTravelBrief(EventNames.KNOW_BEFORE_YOU_GO_CARD_CLICKED),
+    onKnowBeforeYouGoButtonPress: travelBriefHandler(EventNames.KNOW_BEFORE_YOU_GO_BUTTON_CLICKED),
+    onKnowBeforeYouGoCardPress: travelBriefHandler(EventNames.KNOW_BEFORE_YOU_GO_CARD_CLICKED),
     onVisaRequirementAction,
     onBaggagePolicy,
     /**

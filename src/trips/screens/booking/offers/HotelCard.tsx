@@ -1,6 +1,6 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { writeDecimal } from '../../../../common/prices';
+import { writeDecimal } from '../../../../common/money/prices';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PriceBlock } from '../../../../kit/text/PriceBlock';
@@ -154,7 +154,7 @@ export function HotelCardV3({ hotel, index, recommendationsLocation, onPress, ..
           isLimited={isRestricted(room.refundableType)}
         />
         {property.additionalInfo?.map(({ knownCommonName }, place) => (
-          // biome-ignore lint/suspicious/noArrayIndexKey: the service may name one twice
+          // biome-ignore lint/suspicious/noArrayIndexKey: the service may send the same feature twice
           <Feature key={`${knownCommonName}-${place}`} text={knownCommonName} />
         ))}
       </View>

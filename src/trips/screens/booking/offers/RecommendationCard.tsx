@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type LayoutChangeEvent, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Button } from '../../../../kit/controls/Button';

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
-import { useRefresh } from '../../../../common/mountedRoots';
+import { useRefresh } from '../../../../common/ui/mountedRoots';
 import {
   getAddonsEnhancementExperimentLoaderSelector,
   getAddonsEnhancementExperimentSelector,
@@ -31,33 +31,33 @@ type OfferCardProps = Pick<
   item: Offer;
   index: number;
   recommendationsLocation?: HotelCardProps['recommendationsLocation'];
-  /** Height of the highest card in the row, which all its cards take. */
+  /** Height of the tallest card in the row. All cards of the row take it. */
   maxHeight?: number;
   onPress?: (...values: never[]) => void;
   onLayout?: (event: LayoutChangeEvent) => void;
 };
 
 function AddOn({ type, item, index, recommendationsLocation, onPress, onLayout, ...card }: OfferCardProps) {
-  const isAsking = useTripsSelector(getAddonsEnhancementExperimentLoaderSelector);
-  const isSecond = useTripsSelector(getAddonsEnhancementExperimentSelector);
-  if (isAsking) return <AncillaryCardSkeleton fullWidth={card.fullWidth} />;
+  const isExperimentLoading = useTripsSelector(getAddonsEnhancementExperimentLoaderSelector);
+  const isNewer = useTripsSelector(getAddonsEnhancementExperimentSelector);
+  if (isExperimentLoading) return <AncillaryCardSkeleton fullWidth={card.fullWidth} />;
   const { maxHeight, ...shared } = card;
-  const given = {
+  const cardProps = {
     ...shared,
     ancillary: item,
     onAddNow: onPress as AncillaryCardProps['onAddNow'],
     showAddButton: !card.purchased,
   };
-  return isSecond ? (
+  return isNewer ? (
     <AncillaryCardV2
-      {...given}
+      {...cardProps}
       fromServiceCardList
       showMoreDisabled
       onLayout={onLayout}
       maxHeight={maxHeight}
     />
   ) : (
-    <AncillaryCard {...given} />
+    <AncillaryCard {...cardProps} />
   );
 }
 

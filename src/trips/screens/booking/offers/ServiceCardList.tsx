@@ -1,6 +1,6 @@
 import { type ComponentType, memo, type Ref, useRef, useState } from 'react';
 import { type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { FallbackCard } from '../../../../kit/pictures/FallbackCard';
@@ -55,7 +55,7 @@ type ServiceCardListProps = {
   hasSmallFooterCTA?: boolean;
   showDisclaimer?: boolean;
   showSnackbar?: ShowSnackbar;
-  /** The only offer for the booking is its insurance. */
+  /** Shows a single card for insurance instead of the list. Set for hotel and car bookings. */
   showSingleInsuranceCard?: boolean;
   insurancePurchased?: boolean;
   headerRef?: Ref<View>;
@@ -63,7 +63,7 @@ type ServiceCardListProps = {
   testID?: string;
 };
 
-const awaited: readonly Offer[] = [{ id: 1 }, { id: 2 }, { id: 3 }];
+const placeholders: readonly Offer[] = [{ id: 1 }, { id: 2 }, { id: 3 }];
 const keyOf = ({ id, ID, Id }: Offer, index: number) => String(id ?? ID ?? Id ?? index);
 
 function fallbackOf({ type, data, error, ...props }: ServiceCardListProps, hasConfirmationFailed: boolean) {
@@ -86,7 +86,7 @@ function fallbackOf({ type, data, error, ...props }: ServiceCardListProps, hasCo
 
 /**
  * The offers side by side, all as high as the highest one. Hotels and cars fill the row by themselves, add-ons have to
- * be measured. A single offer takes the full width.
+ * be measured. A single add-on takes the full width.
  */
 function Offers({ list = [], loader = false, ...props }: ServiceCardListProps) {
   const styles = serviceCardListStyles(useKitColors());
@@ -115,7 +115,7 @@ function Offers({ list = [], loader = false, ...props }: ServiceCardListProps) {
   };
   return (
     <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={styles.row}>
-      {(loader ? awaited : list).map((item, index) => (
+      {(loader ? placeholders : list).map((item, index) => (
         <View key={keyOf(item, index)} style={index > 0 && styles.next}>
           {loader ? (
             Skeleton && <Skeleton />

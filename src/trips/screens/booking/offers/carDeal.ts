@@ -1,6 +1,6 @@
 import type { CarDeal } from '../../../../carinpath/carRecords';
-import { readDate } from '../../../../common/dates';
-import { writeDate } from '../../../../common/moments';
+import { readDate } from '../../../../common/time/dates';
+import { writeDate } from '../../../../common/time/moments';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { PersonIcon } from '../../kit/rideIcons';
 import { CarLuggageIcon } from './CarLuggageIcon';

@@ -32,7 +32,7 @@ export function useBookingPage(screen: BookingOnScreen) {
     ...offers,
     invoice: useTripsSelector(getInvoiceSelector),
     chat: useTripsSelector(getChatbotPayloadSelector),
-    /** The experiment that decides on the form of the help section is loading. */
+    /** True while the experiment for the help section is loading. */
     actionsLoader: Boolean(useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector)),
     emailItineraryLoader: Boolean(useTripsSelector(getEmailItineraryLoaderSelector)),
     isEmailItineraryWanted: Boolean(useTripsSelector(getEmailItineraryModalVisibleSelector)),

@@ -43,7 +43,10 @@ export type BookingOnScreen = {
   showDisclaimer: boolean;
 };
 
-/** Returns the booking's own record, and what can be derived from the record alone. */
+/**
+ * Returns the booking's record with its loading state, values derived from the record and from its entry in the trip
+ * lists, and the signed-in traveller.
+ */
 export function useBookingRecord({ booking, loader }: BookingOnScreen) {
   const confirmationTrip = useTripsSelector(getConfirmationSelector);
   const confirmationLoader = Boolean(useTripsSelector(getConfirmationLoaderSelector));

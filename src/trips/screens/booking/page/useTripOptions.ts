@@ -45,7 +45,7 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
   const passes = useTripsSelector(getBoardingPassSelector);
   const seatMapResponse = useTripsSelector(getSeatMapSelector);
 
-  const shown = useMemo(
+  const shownOptions = useMemo(
     () => getTripOptionsToBeShown(bags, insuranceState, getBoardingPassState(availability, passes)),
     [bags, insuranceState, availability, passes],
   );
@@ -72,11 +72,11 @@ export function useTripOptions({ confirmationTrip, guid, ...record }: BookingRec
     recommendedAncillaries: hasBegun(getBooking(confirmationTrip, guid)) ? none : recommendedAncillaries,
     purchasedAncillaries,
     insuranceState,
-    showPurchaseBaggage: shown.includes(options.BAGS_TRIP_OPTION),
-    showBaggagePolicyTripOption: shown.includes(options.BAGGAGE_POLICY_TRIP_OPTION),
+    showPurchaseBaggage: shownOptions.includes(options.BAGS_TRIP_OPTION),
+    showBaggagePolicyTripOption: shownOptions.includes(options.BAGGAGE_POLICY_TRIP_OPTION),
     // Bought check-in must always be accessible. If the partner does not respond, the sheet says so.
-    showBoardingPass: shown.includes(options.BOARDING_PASS_TRIP_OPTION) || automatedCheckInPurchased,
-    showInsurance: shown.includes(options.INSURANCE_TRIP_OPTION),
+    showBoardingPass: shownOptions.includes(options.BOARDING_PASS_TRIP_OPTION) || automatedCheckInPurchased,
+    showInsurance: shownOptions.includes(options.INSURANCE_TRIP_OPTION),
     insurancePurchased: insuranceState === 'BASIC' || insuranceState === 'UPGRADED',
     insuranceUpgradePurchased: insuranceState === 'UPGRADED',
     baggagePurchased: baggage.baggagePurchased,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { getParsedData } from '../../../../common/parsedData';
 import { isIOS } from '../../../../common/platformValues';
+import { getParsedData } from '../../../../common/storage/parsedData';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -16,7 +16,10 @@ import { openChatbot } from '../../../shell/chatState/openChat';
 
 type CCVAlertModalProps = { showCCVAlertModal: boolean; onCloseCCVAlertModal: () => void; guid?: string };
 
-/** Calls the team that verifies cards in the traveller's country. */
+/**
+ * Calls the team that verifies cards, on the number for the country where the traveller is or, if there is none, on the
+ * default number.
+ */
 function onCallNowPress(guid?: string): void {
   const { CCVPhoneNumbers } = globalThis.torvikSetting?.ServiceModeConfigurationSettings ?? {};
   const numbers = getParsedData<Partial<Record<string, string>> | null>(CCVPhoneNumbers, {}) ?? {};

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { GAEventNames } from '../../../../kit/analytics/gaEvents';
 import { logEvent, logGAEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
-import { lines } from '../../../../kit/controls/controlDrawings';
+import { lineDrawing } from '../../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { Modal } from '../../../../kit/sheets/Modal';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -20,7 +20,10 @@ import { alertLook } from './alertLook';
 import { CCVAlertModal } from './CCVAlertModal';
 import { tripAlertStyles } from './tripAlertStyles';
 
-const TimerDrawing = lines('M9.5 2.5H14.5M12 5A8 8 0 1 0 12 21A8 8 0 1 0 12 5M12 9V13L14.5 15', '#B01010');
+const TimerDrawing = lineDrawing(
+  'M9.5 2.5H14.5M12 5A8 8 0 1 0 12 21A8 8 0 1 0 12 5M12 9V13L14.5 15',
+  '#B01010',
+);
 
 /** Returns the name of an alert in the event that reports it as shown. */
 function kindOf({ action, chatbotFlowType, alertType = 'ALERT' }: TripAlertData): string {
@@ -51,7 +54,7 @@ function useExchange({ tid, guid }: TripAlertProps, alert: TripAlertData) {
   };
 }
 
-/** The most important alert about the booking, with a way to resolve the problem. */
+/** The most important alert about the booking. A press runs the alert's `action`, if there is one. */
 export function TripAlert(props: TripAlertProps) {
   const { trip, confirmationTrip, flowType, guid } = props;
   const colors = useKitColors();
@@ -61,7 +64,7 @@ export function TripAlert(props: TripAlertProps) {
   const [isExplained, setExplained] = useState(false);
   const [isVerifying, setVerifying] = useState(false);
   const { showAlert, action = 'NONE', showAlertAction, toolTipText } = alert;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: once for each alert that comes up
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged each time an alert appears
   useEffect(() => {
     if (showAlert) logGAEvent(GAEventNames.statusAlertShown(kindOf(alert)));
   }, [showAlert]);
@@ -69,7 +72,7 @@ export function TripAlert(props: TripAlertProps) {
 
   const { Drawing, color, ground } = alertLook(alert.alertType, true);
   const Icon = alert.alertIcon === 'TIMER' ? TimerDrawing : Drawing;
-  const drawn = alert.alertType === 'SUCCESS' && Icon === Drawing ? undefined : color;
+  const iconColor = alert.alertType === 'SUCCESS' && Icon === Drawing ? undefined : color;
   const text = exchange?.text ?? alert.alertText ?? '';
   const onPress = () => {
     if (action === 'CCD') props.onCCD?.(true);
@@ -96,7 +99,7 @@ export function TripAlert(props: TripAlertProps) {
         >
           {Icon && (
             <View style={styles.icon}>
-              <Icon width={normalize(16)} height={normalize(16)} color={drawn} />
+              <Icon width={normalize(16)} height={normalize(16)} color={iconColor} />
             </View>
           )}
           <ResponsiveText style={[styles.alertText, { color }]}>{text}</ResponsiveText>

@@ -1,46 +1,50 @@
-import { lines, shape } from '../../../../kit/controls/controlDrawings';
+import { lineDrawing, shapeDrawing } from '../../../../kit/controls/controlDrawings';
 import { Colors } from '../../../../kit/theme/palette';
 import { getTheme } from '../../../../kit/theme/theme';
 import type { AlertType } from '../../../domain/vocabulary/alertKinds';
 
-const AlertDrawing = shape(
+const AlertDrawing = shapeDrawing(
   'M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M10.9 6.5v7h2.2v-7ZM10.9 15.3v2.2h2.2v-2.2Z',
   '#B01010',
 );
-const WarningDrawing = shape(
+const WarningDrawing = shapeDrawing(
   'M12 2.5L23 21.5H1ZM10.9 9v6h2.2V9ZM10.9 16.6v2.2h2.2v-2.2Z',
   Colors.Text.Warning2,
 );
-const SuccessDrawing = lines('M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M8 12.3L11 15.3L16.3 9.3', '#008A04', 2.25);
+const SuccessDrawing = lineDrawing(
+  'M12 3A9 9 0 1 0 12 21A9 9 0 1 0 12 3M8 12.3L11 15.3L16.3 9.3',
+  '#008A04',
+  2.25,
+);
 
 /**
- * Returns the icon and colours of an alert. On the booking's own card, the backgrounds follow the brand. Without a
+ * Returns the icon and colours of an alert. The booking's own card and the lists use different backgrounds. Without a
  * `ground`, the alert strip keeps its own background.
  */
 export function alertLook(alertType?: AlertType, isOnBookingCard = false) {
   const { Text, Alert, AlertWarning, AlertSuccess } = getTheme().Colors;
-  const ground = (brand: string, listed?: string) => (isOnBookingCard ? brand : listed);
+  const groundFor = (brand: string, listed?: string) => (isOnBookingCard ? brand : listed);
   const kind = isOnBookingCard && alertType === 'DANGER' ? 'ALERT' : alertType;
   switch (kind) {
     case 'ALERT':
       return {
         Drawing: AlertDrawing,
-        ground: ground(Alert, 'rgba(254, 236, 229, 1)'),
+        ground: groundFor(Alert, 'rgba(254, 236, 229, 1)'),
         color: Text.Alert2,
       };
     case 'WARNING':
       return {
         Drawing: WarningDrawing,
-        ground: ground(AlertWarning, 'rgba(255, 239, 192, 1)'),
+        ground: groundFor(AlertWarning, 'rgba(255, 239, 192, 1)'),
         color: Text.Warning2,
       };
     case 'SUCCESS':
       return {
         Drawing: SuccessDrawing,
-        ground: ground(AlertSuccess, 'rgba(212, 242, 212, 1)'),
+        ground: groundFor(AlertSuccess, 'rgba(212, 242, 212, 1)'),
         color: Text.AlertSuccess,
       };
     default:
-      return { ground: ground('#FFEDE5'), color: Text.Alert };
+      return { ground: groundFor('#FFEDE5'), color: Text.Alert };
   }
 }

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useRefresh } from '../../../../common/mountedRoots';
-import { normalizeHeight } from '../../../../common/normalize';
+import { useRefresh } from '../../../../common/ui/mountedRoots';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { hasPassed } from '../../../domain/booking/hasPassed';
 import { type BoundSummary, getBookedBounds } from '../../../domain/booking/tripSummaries';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
@@ -19,16 +19,22 @@ type AirTripListProps = {
   onViewDetail?: () => void;
 };
 
-/** Splits the bounds into those that have been flown and those still to come. */
-function splitWays(ways: readonly BoundSummary[], tripType?: string): [BoundSummary[], BoundSummary[]] {
-  if (tripType === TripType.COMPLETED || tripType === TripType.CANCELLED) return [[...ways], []];
+/**
+ * Splits the bounds into those that have departed and those still to come. All bounds of a completed or cancelled trip
+ * count as departed.
+ */
+function splitBounds(bounds: readonly BoundSummary[], tripType?: string): [BoundSummary[], BoundSummary[]] {
+  if (tripType === TripType.COMPLETED || tripType === TripType.CANCELLED) return [[...bounds], []];
   if (tripType !== TripType.UPCOMING) return [[], []];
   const isOver = ({ departureDateTime, sourceCity, sourceAirportDetails }: BoundSummary) =>
     hasPassed(departureDateTime, sourceCity ?? sourceAirportDetails?.code);
-  return [ways.filter(isOver), ways.filter((way) => !isOver(way))];
+  return [bounds.filter(isOver), bounds.filter((bound) => !isOver(bound))];
 }
 
-/** Bounds of a booked flight, such as the outbound and the return trip: the next one in full, the others collapsed. */
+/**
+ * Bounds of a booked flight, such as the outbound and the return trip: the next one in full, the others collapsed. If
+ * none is still to come, the last one is expanded.
+ */
 export const AirTripListV2 = memo(function AirTripListV2({
   guid,
   trip,
@@ -38,21 +44,21 @@ export const AirTripListV2 = memo(function AirTripListV2({
   onViewDetail,
 }: AirTripListProps) {
   useRefresh();
-  const ways = getBookedBounds(guid, flightType, confirmationTrip, trip);
-  const [flown, [next, ...later]] = splitWays(ways, tripType);
+  const bounds = getBookedBounds(guid, flightType, confirmationTrip, trip);
+  const [flown, [next, ...later]] = splitBounds(bounds, tripType);
   return (
     <View style={styles.list}>
-      {flown.map((way, index) => (
+      {flown.map((bound, index) => (
         <InActiveAirTripCard
-          key={way.orderID}
-          trip={way}
+          key={bound.orderID}
+          trip={bound}
           isCompleted
           defaultExpanded={!next && index === flown.length - 1}
         />
       ))}
       {next && <AirInfoV3 key={next.orderID} trip={next} onViewDetail={onViewDetail} />}
-      {later.map((way) => (
-        <InActiveAirTripCard key={way.orderID} trip={way} />
+      {later.map((bound) => (
+        <InActiveAirTripCard key={bound.orderID} trip={bound} />
       ))}
     </View>
   );

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { convertDurationToDHM } from '../../../domain/booking/tripSummaries';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
@@ -53,7 +53,7 @@ function Airport({
   );
 }
 
-/** Card of a bound that has been flown, or that comes after the next one. */
+/** Collapsible card of a bound that has departed, was cancelled, or comes after the next one. */
 export function InActiveAirTripCard({
   trip,
   isCompleted = false,

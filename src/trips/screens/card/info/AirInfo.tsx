@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Skeleton } from '../../../../common/ui/Skeleton';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { isPlaceKnown } from '../../../domain/booking/terminalInfo';

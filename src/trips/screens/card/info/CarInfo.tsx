@@ -25,30 +25,33 @@ const useRental = ({ confirmationTrip, guid }: InfoProps) => {
 
 export function CarInfo({ collapse, ...props }: InfoProps) {
   const { looks, texts, rental, days, from, to } = useRental(props);
-  const [fetchedAt, leftAt] = [addressOf(rental.pickUpLocation), addressOf(rental.dropOffLocation)];
+  const [pickUpAddress, dropOffAddress] = [
+    addressOf(rental.pickUpLocation),
+    addressOf(rental.dropOffLocation),
+  ];
   const reference = rental.confirmationNumber || texts.BookingRefNoEmpty;
   const foot = [texts.BookingReferenceNumber, reference, texts.NumberOfDays, days];
   const spoken = [
-    ...[texts.PickUp, fetchedAt, from.time, from.date, texts.DropOff, leftAt, to.time, to.date],
+    ...[texts.PickUp, pickUpAddress, from.time, from.date, texts.DropOff, dropOffAddress, to.time, to.date],
     ...(collapse ? [] : foot),
   ];
   return (
-    <InfoBlock {...props} spoken={spoken}>
+    <InfoBlock {...props} spokenTexts={spoken}>
       <InfoGroup>
-        <Ends look={looks.label} start={texts.PickUp} end={texts.DropOff} />
-        <Ends look={looks.value} start={fetchedAt} end={leftAt}>
+        <Ends textStyle={looks.label} start={texts.PickUp} end={texts.DropOff} />
+        <Ends textStyle={looks.value} start={pickUpAddress} end={dropOffAddress}>
           <LongDash />
         </Ends>
       </InfoGroup>
       <InfoGroup>
-        <Ends look={looks.strong} start={from.time} end={to.time} />
-        <Ends look={looks.value} start={from.date} end={to.date} />
+        <Ends textStyle={looks.strong} start={from.time} end={to.time} />
+        <Ends textStyle={looks.value} start={from.date} end={to.date} />
       </InfoGroup>
       {!collapse && (
         <InfoGroup>
-          <Ends look={looks.label} start={texts.BookingReferenceNumber} end={texts.NumberOfDays} />
+          <Ends textStyle={looks.label} start={texts.BookingReferenceNumber} end={texts.NumberOfDays} />
           <Ends
-            look={looks.strong}
+            textStyle={looks.strong}
             start={reference}
             end={<ResponsiveText style={looks.count}>{days}</ResponsiveText>}
           />
@@ -74,19 +77,19 @@ export function CarInfoV2({ collapse, ...props }: InfoProps) {
     ...(collapse ? [] : [texts.CarCardBookingReferenceNoLabel, reference]),
   ];
   return (
-    <InfoBlock {...props} spoken={spoken}>
+    <InfoBlock {...props} spokenTexts={spoken}>
       <InfoHead
         picture={car.vehicleImageUrl}
-        fit="contain"
+        resizeMode="contain"
         title={car.vehicleTypeName}
         text={car.vehicleModel}
         badge={badge}
       />
       <InfoGroup>
-        <Ends look={looks.text} start={texts.CarCardPickupLabel} end={texts.CarCardDropoffLabel} />
-        <Ends look={looks.place} start={places.pickupLocation} end={places.dropoffLocation} />
-        <Ends look={looks.textStrong} start={from.time} end={to.time} />
-        <Ends look={looks.text} start={from.date} end={to.date} />
+        <Ends textStyle={looks.text} start={texts.CarCardPickupLabel} end={texts.CarCardDropoffLabel} />
+        <Ends textStyle={looks.place} start={places.pickupLocation} end={places.dropoffLocation} />
+        <Ends textStyle={looks.textStrong} start={from.time} end={to.time} />
+        <Ends textStyle={looks.text} start={from.date} end={to.date} />
       </InfoGroup>
       {!collapse && (
         <ResponsiveText style={looks.text}>

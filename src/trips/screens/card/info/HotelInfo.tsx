@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { splitYear } from '../../../../common/moments';
-import { normalize, normalizeWidth } from '../../../../common/normalize';
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
+import { splitYear } from '../../../../common/time/moments';
+import { normalize, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import { nightsText } from '../../../services/hotels/hotelTexts';
@@ -47,16 +47,16 @@ export function HotelInfo({ collapse, ...props }: InfoProps) {
     ...[texts.HotelCheckInConfirmation, confirmation, texts.NumberOfRooms, numberOfRooms],
   ];
   return (
-    <InfoBlock {...props} spoken={[hotel.hotelFullName, hotel.address, ...(collapse ? [] : details)]}>
+    <InfoBlock {...props} spokenTexts={[hotel.hotelFullName, hotel.address, ...(collapse ? [] : details)]}>
       <InfoGroup>
         <ResponsiveText style={looks.name}>{hotel.hotelFullName}</ResponsiveText>
         <ResponsiveText style={looks.label}>{hotel.address}</ResponsiveText>
       </InfoGroup>
       {!collapse && (
         <InfoGroup>
-          <Ends look={looks.label} start={texts.HotelCheckIn} end={texts.HotelCheckOut} />
-          <Ends look={looks.strong} start={day(hotel.checkInDate)} end={day(hotel.checkOutDate)} />
-          <Ends look={looks.value} start={from.time} end={to.time}>
+          <Ends textStyle={looks.label} start={texts.HotelCheckIn} end={texts.HotelCheckOut} />
+          <Ends textStyle={looks.strong} start={day(hotel.checkInDate)} end={day(hotel.checkOutDate)} />
+          <Ends textStyle={looks.value} start={from.time} end={to.time}>
             <View style={styles.nights}>
               <DashIcon />
               <ResponsiveText style={looks.label}>{nights}</ResponsiveText>
@@ -67,9 +67,9 @@ export function HotelInfo({ collapse, ...props }: InfoProps) {
       )}
       {!collapse && (
         <InfoGroup>
-          <Ends look={looks.label} start={texts.HotelCheckInConfirmation} end={texts.NumberOfRooms} />
+          <Ends textStyle={looks.label} start={texts.HotelCheckInConfirmation} end={texts.NumberOfRooms} />
           <Ends
-            look={looks.strong}
+            textStyle={looks.strong}
             start={confirmation}
             end={<ResponsiveText style={looks.count}>{numberOfRooms}</ResponsiveText>}
           />
@@ -99,19 +99,29 @@ export function HotelInfoV2({ collapse, ...props }: InfoProps) {
   return (
     <InfoBlock
       {...props}
-      spoken={[hotel.name, hotel.address, guests.join(' '), rooms.join(' '), ...(collapse ? [] : details)]}
+      spokenTexts={[
+        hotel.name,
+        hotel.address,
+        guests.join(' '),
+        rooms.join(' '),
+        ...(collapse ? [] : details),
+      ]}
     >
       <View style={styles.counts}>
         {count(guests)}
         <View style={styles.dot} />
         {count(rooms)}
       </View>
-      <InfoHead picture={hotel.mainImageURL} fit="cover" title={hotel.name} text={hotel.address} />
+      <InfoHead picture={hotel.mainImageURL} resizeMode="cover" title={hotel.name} text={hotel.address} />
       {!collapse && (
         <InfoGroup>
-          <Ends look={looks.text} start={texts.HotelCardCheckInLabel} end={texts.HotelCardCheckOutLabel} />
-          <Ends look={looks.textStrong} start={from.time} end={to.time} />
-          <Ends look={looks.date} start={from.date} end={to.date} />
+          <Ends
+            textStyle={looks.text}
+            start={texts.HotelCardCheckInLabel}
+            end={texts.HotelCardCheckOutLabel}
+          />
+          <Ends textStyle={looks.textStrong} start={from.time} end={to.time} />
+          <Ends textStyle={looks.date} start={from.date} end={to.date} />
         </InfoGroup>
       )}
       {!collapse && (

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageResizeMode, type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
@@ -21,17 +21,17 @@ export type InfoProps = {
 
 type InfoBlockProps = Pick<InfoProps, 'disabled' | 'onPress'> & {
   /** Texts for screen readers: first the start, then the end. On the screen they are side by side. */
-  spoken: (string | number | undefined)[];
+  spokenTexts: (string | number | undefined)[];
   children: ReactNode;
 };
 
 /** Summary of a booking. A press anywhere opens the details. */
-export const InfoBlock = ({ disabled, onPress, spoken, children }: InfoBlockProps) => (
+export const InfoBlock = ({ disabled, onPress, spokenTexts, children }: InfoBlockProps) => (
   <Touchable
     haptics
     disabled={disabled}
     onPress={() => onPress?.()}
-    accessibilityLabel={spoken.filter(Boolean).join(', ')}
+    accessibilityLabel={spokenTexts.filter(Boolean).join(', ')}
     style={styles.block}
   >
     {children}
@@ -45,17 +45,17 @@ export const InfoGroup = ({ children }: { children: ReactNode }) => (
 type EndsProps = {
   start?: ReactNode;
   end?: ReactNode;
-  look: StyleProp<TextStyle>;
+  textStyle: StyleProp<TextStyle>;
   /** Shown between the start and the end. */
   children?: ReactNode;
 };
 
 /** Line with the start on the left and the end on the right. */
-export const Ends = ({ start, end, look, children }: EndsProps) => (
+export const Ends = ({ start, end, textStyle, children }: EndsProps) => (
   <View style={styles.ends}>
-    <ResponsiveText style={[look, styles.end]}>{start}</ResponsiveText>
+    <ResponsiveText style={[textStyle, styles.end]}>{start}</ResponsiveText>
     {children}
-    <ResponsiveText style={[look, styles.end, styles.right]}>{end}</ResponsiveText>
+    <ResponsiveText style={[textStyle, styles.end, styles.right]}>{end}</ResponsiveText>
   </View>
 );
 
@@ -64,14 +64,14 @@ export const LongDash = () => <View style={[styles.dash, styles.middle, { width:
 
 type HeadProps = {
   picture?: string;
-  fit: ImageResizeMode;
+  resizeMode: ImageResizeMode;
   title?: string;
   text?: string;
   badge?: string;
 };
 
 /** Head of the enhanced form, with a picture. */
-export function InfoHead({ picture, fit, title, text, badge }: HeadProps) {
+export function InfoHead({ picture, resizeMode, title, text, badge }: HeadProps) {
   const looks = infoStyles(useKitColors());
   return (
     <View style={styles.headRow}>
@@ -80,7 +80,7 @@ export function InfoHead({ picture, fit, title, text, badge }: HeadProps) {
           <Image
             key={picture}
             source={{ uri: formatUrl(picture) }}
-            resizeMode={fit}
+            resizeMode={resizeMode}
             style={StyleSheet.absoluteFill}
             aria-hidden
           />

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { MaybeTrip } from '../../../domain/records/confirmationTrip';
 import { AdditionalBillingInfoCode } from '../../../domain/vocabulary/taxi';
-import { Id } from '../../../shell/testIds';
+import { Id } from '../../../shell/elementIds';
 import {
   CheckIconV2,
   EnglishSpeakingDriverIcon,

@@ -1,4 +1,4 @@
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import {
@@ -24,7 +24,7 @@ export function TaxiInfo({ collapse = true, ...props }: InfoProps) {
   return (
     <InfoBlock
       {...props}
-      spoken={[
+      spokenTexts={[
         texts.TaxiCardPickupLabel,
         taxi.pickUpAddress,
         time,
@@ -34,8 +34,8 @@ export function TaxiInfo({ collapse = true, ...props }: InfoProps) {
       ]}
     >
       <InfoGroup>
-        <Ends look={looks.strong} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
-        <Ends look={looks.value} start={taxi.pickUpAddress} end={taxi.dropOffAddress}>
+        <Ends textStyle={looks.strong} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
+        <Ends textStyle={looks.value} start={taxi.pickUpAddress} end={taxi.dropOffAddress}>
           <LongDash />
         </Ends>
       </InfoGroup>
@@ -69,17 +69,17 @@ export function TaxiInfoV2({ collapse = true, ...props }: InfoProps) {
     ...[texts.TaxiCardBookingReferenceNoLabel, reference],
   ];
   return (
-    <InfoBlock {...props} spoken={spoken}>
+    <InfoBlock {...props} spokenTexts={spoken}>
       <InfoHead
         picture={props.trip?.CarCompanyCode}
-        fit="cover"
+        resizeMode="cover"
         title={texts.TaxiCardTitle}
         text={taxi.vehicleType}
         badge={day}
       />
       <InfoGroup>
-        <Ends look={looks.text} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
-        <Ends look={looks.textStrong} start={taxi.pickUpAddress} end={taxi.dropOffAddress} />
+        <Ends textStyle={looks.text} start={texts.TaxiCardPickupLabel} end={texts.TaxiCardDropoffLabel} />
+        <Ends textStyle={looks.textStrong} start={taxi.pickUpAddress} end={taxi.dropOffAddress} />
         <ResponsiveText style={looks.textStrong}>{time}</ResponsiveText>
       </InfoGroup>
       <InfoGroup>

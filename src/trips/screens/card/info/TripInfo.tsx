@@ -20,8 +20,10 @@ export function TripInfo({ flowType, fromDpCard, collaspe, FlightType, ...props 
   const block = { ...props, collapse: collaspe };
   switch (flowType) {
     case FlowType.AIR: {
-      const [way] = getTripInfoFromTripType(props.guid, FlightType ?? 0, props.confirmationTrip);
-      return <AirInfoV2 trip={way?.flights?.[0]} tripType={props.tripType} FlightType={FlightType} />;
+      const [combinedTrip] = getTripInfoFromTripType(props.guid, FlightType ?? 0, props.confirmationTrip);
+      return (
+        <AirInfoV2 trip={combinedTrip?.flights?.[0]} tripType={props.tripType} FlightType={FlightType} />
+      );
     }
     case FlowType.HOTEL:
       return isOn.EnableHotelBookingCardEnhancement ? <HotelInfoV2 {...block} /> : <HotelInfo {...block} />;

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { tripCardStyles } from '../tripCardStyles';
 

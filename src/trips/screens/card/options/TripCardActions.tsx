@@ -1,9 +1,9 @@
 import { type Ref, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { animateLayout } from '../../../../kit/animateLayout';
-import { lines } from '../../../../kit/controls/controlDrawings';
+import { lineDrawing } from '../../../../kit/controls/controlDrawings';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { useKitColors } from '../../../../kit/theme/look';
 import { getArrowOffsetValueAncMessage } from '../../../services/ancillaries/nudgeArrow';
@@ -16,23 +16,23 @@ export type OptionRowProps = {
   recommendedIndex: number;
   message: string;
   /** Props of the row that the tour highlights. */
-  mark?: ViewProps & { ref?: Ref<View> };
+  rowProps?: ViewProps & { ref?: Ref<View> };
 };
 
 /** Number of options side by side. Fewer fit with large text. */
 const VISIBLE = 4;
 const VISIBLE_LARGE = 2;
 
-const BackArrow = lines('M15 5L8 12L15 19', '#006EE3');
-const NextArrow = lines('M9 5L16 12L9 19', '#006EE3');
+const BackArrow = lineDrawing('M15 5L8 12L15 19', '#006EE3');
+const NextArrow = lineDrawing('M9 5L16 12L9 19', '#006EE3');
 
 function Arrow({
   isBack = false,
-  isOver,
+  isDisabled,
   onPress,
 }: {
   isBack?: boolean;
-  isOver: boolean;
+  isDisabled: boolean;
   onPress: () => void;
 }) {
   const colors = useKitColors();
@@ -43,13 +43,13 @@ function Arrow({
       haptics
       onPress={onPress}
       accessibilityLabel={isBack ? texts.TripOptionsBack : texts.TripOptionsNext}
-      aria-disabled={isOver}
+      aria-disabled={isDisabled}
       hitSlop={{ top: 16, bottom: 16, left: 14, right: 2 }}
       style={[
         styles.arrow,
         isBack ? styles.back : styles.next,
         { backgroundColor: colors.Light, borderColor: colors.ActiveBackground },
-        isOver && styles.over,
+        isDisabled && styles.over,
       ]}
       testID={isBack ? 'trip-options-back' : 'trip-options-next'}
     >
@@ -58,8 +58,8 @@ function Arrow({
   );
 }
 
-/** The card's options, four at a time. A bubble points at the recommended option while that one is visible. */
-export function TripCardActions({ options, recommendedIndex, message, mark }: OptionRowProps) {
+/** The card's options, up to four at a time. A bubble points at the recommended option while that one is visible. */
+export function TripCardActions({ options, recommendedIndex, message, rowProps }: OptionRowProps) {
   const [first, setFirst] = useState(0);
   const isCrowded = useIsCrowded();
   const visible = isCrowded ? VISIBLE_LARGE : VISIBLE;
@@ -75,12 +75,12 @@ export function TripCardActions({ options, recommendedIndex, message, mark }: Op
   };
   return (
     <View>
-      <View {...mark} style={[styles.row, hasArrows && styles.wideRow]}>
-        {hasArrows && <Arrow isBack isOver={start === 0} onPress={step(-1)} />}
+      <View {...rowProps} style={[styles.row, hasArrows && styles.wideRow]}>
+        {hasArrows && <Arrow isBack isDisabled={start === 0} onPress={step(-1)} />}
         {options.slice(start, start + visible).map((option) => (
           <TripOption key={option.id} option={option} style={styles.tile} />
         ))}
-        {hasArrows && <Arrow isOver={start === last} onPress={step(1)} />}
+        {hasArrows && <Arrow isDisabled={start === last} onPress={step(1)} />}
       </View>
       {Boolean(message) && recommendedIndex >= 0 && slot >= 0 && slot < visible && (
         <View>

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { screenWidth } from '../../../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import {
   getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector,
   getAncillaryNudgeMessagingBookingDetailsExperimentSelector,
@@ -26,24 +26,28 @@ type TripOptionRowProps = {
 };
 
 /**
- * Returns the text of the bubble. Empty if nothing can be added to the booking, or while the experiment about it loads.
+ * Returns the text of the bubble. Empty if no option is recommended, if nothing may be sold for the booking, or while
+ * the experiment about the text loads.
  */
 function useNudgeText(card: TripCardProps, recommended?: TripOptionId): string {
   const hasNewerTexts = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentSelector);
-  const isAsked = useTripsSelector(getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector);
-  const nudge = card.purchasesAndRecommendationsAllowed && !isAsked && getNudge(recommended, card);
+  const isExperimentLoading = useTripsSelector(
+    getAncillaryNudgeMessagingBookingDetailsExperimentLoaderSelector,
+  );
+  const nudge =
+    card.purchasesAndRecommendationsAllowed && !isExperimentLoading && getNudge(recommended, card);
   return nudge ? getNudgeText(nudge, Boolean(hasNewerTexts)) : '';
 }
 
 /** Heights of the space below the options and of the bubble. Reserved while loading, so that the page does not move. */
 const [ROOM, BUBBLE] = [13, 33];
 
-/** Shows a placeholder until it is known in which form the options appear. */
+/** Shows a placeholder until it is known which options there are and in which form they appear. */
 export function TripOptionRow({ card, options, recommended, isNewer }: TripOptionRowProps) {
   const message = useNudgeText(card, recommended);
-  const isFormAsked = useTripsSelector(getTripOptionEnhancementExperimentLoaderSelector);
-  const isHelpAsked = useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector);
-  if (card.boardingPassAvailabilityLoader || isFormAsked || isHelpAsked)
+  const isRowStyleLoading = useTripsSelector(getTripOptionEnhancementExperimentLoaderSelector);
+  const isHelpSectionLoading = useTripsSelector(getWhatCanWeHelpSectionExperimentLoaderSelector);
+  if (card.boardingPassAvailabilityLoader || isRowStyleLoading || isHelpSectionLoading)
     return (
       <View
         style={{
@@ -74,7 +78,7 @@ export function TripOptionRow({ card, options, recommended, isNewer }: TripOptio
       options={options}
       recommendedIndex={options.findIndex(({ id }) => id === recommended)}
       message={message}
-      mark={{ ...mark, onLayout: onActionsLayout }}
+      rowProps={{ ...mark, onLayout: onActionsLayout }}
     />
   );
 }

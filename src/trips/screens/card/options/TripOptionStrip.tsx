@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { isIOS } from '../../../../common/platformValues';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { animateLayout } from '../../../../kit/animateLayout';
 import { AncillaryRecommenderMessage, RecommenderArrow } from './AncillaryRecommenderMessage';
 import type { OptionRowProps } from './TripCardActions';
@@ -24,10 +24,10 @@ function isInSight(index: number, offset: number): boolean {
  * The card's options as a strip that scrolls sideways. The bubble disappears together with the option that it
  * recommends.
  */
-export function TripCardActionsV2({ options, recommendedIndex, message, mark }: OptionRowProps) {
+export function TripCardActionsV2({ options, recommendedIndex, message, rowProps }: OptionRowProps) {
   const strip = useRef<ScrollView>(null);
-  const isWanted = recommendedIndex >= 0 && Boolean(message.trim());
-  const [isShown, setShown] = useState(isWanted);
+  const hasRecommendation = recommendedIndex >= 0 && Boolean(message.trim());
+  const [isShown, setShown] = useState(hasRecommendation);
   const show = (isNow: boolean) => {
     if (isNow === isShown) return;
     animateLayout();
@@ -35,8 +35,8 @@ export function TripCardActionsV2({ options, recommendedIndex, message, mark }: 
   };
   // A recommendation that arrives late is shown at once.
   useEffect(() => {
-    if (isWanted) setShown(true);
-  }, [isWanted]);
+    if (hasRecommendation) setShown(true);
+  }, [hasRecommendation]);
   // Shows on iPhones that there are more options to the side.
   useEffect(() => {
     if (!isIOS) return;
@@ -45,10 +45,10 @@ export function TripCardActionsV2({ options, recommendedIndex, message, mark }: 
   }, []);
 
   const scrolls = options.length > 4;
-  const hasBubble = isShown && isWanted;
+  const hasBubble = isShown && hasRecommendation;
   return (
     <View testID="trip-card-actions-v2-root">
-      <View {...mark} style={styles.above}>
+      <View {...rowProps} style={styles.above}>
         <ScrollView
           ref={strip}
           horizontal

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { stillOffered } from '../../../domain/ancillaries/recommendedFirst';
 import { isTimeToCheckIn } from '../../../domain/boardingPass/checkInTime';
@@ -33,7 +33,7 @@ export function getRecommendedOption(
   enabled: PurchasesEnabled,
   recommendsBoardingPass?: boolean,
 ): Propensity | undefined {
-  if (flownFlights(card.confirmationTrip).isOver) return undefined;
+  if (flownFlights(card.confirmationTrip).areAllFlown) return undefined;
   const sellsPasses =
     enabled.boardingPass &&
     recommendsBoardingPass &&

@@ -15,7 +15,7 @@ import { getNudge } from './nudges';
 /** Returns the names of the events that say what can be bought for the booking, and what has been bought. */
 function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string[] {
   const { purchasesAndRecommendationsAllowed: isAllowed, insurancePurchased: basic } = card;
-  const { showInsurance, insuranceUpgradePurchased: upgrade, automatedCheckInPurchased: passes } = card;
+  const { showInsurance, insuranceUpgradePurchased: upgrade, automatedCheckInPurchased: hasCheckIn } = card;
   const forSale = (isShown?: boolean, isBought?: boolean) => isAllowed && isShown && !isBought;
   const rows: [string, unknown][] = [
     [EventNames.BOOKING_CARD_SEATS_AVAILABLE, !card.seatPurchased],
@@ -26,8 +26,8 @@ function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string
     [EventNames.BOOKING_CARD_TRAVEL_PROTECTION_UPGRADE_AVAILABLE, forSale(showInsurance, upgrade)],
     [EventNames.BOOKING_CARD_TRAVEL_PROTECTION_BASIC_PURCHASED, basic],
     [EventNames.BOOKING_CARD_TRAVEL_PROTECTION_UPGRADE_PURCHASED, upgrade],
-    [EventNames.BOOKING_CARD_BOARDING_PASS_AVAILABLE, forSale(card.showBoardingPass, passes)],
-    [EventNames.BOOKING_CARD_BOARDING_PASS_PURCHASED, passes],
+    [EventNames.BOOKING_CARD_BOARDING_PASS_AVAILABLE, forSale(card.showBoardingPass, hasCheckIn)],
+    [EventNames.BOOKING_CARD_BOARDING_PASS_PURCHASED, hasCheckIn],
     [
       EventNames.BOOKING_CARD_LOUNGE_ACCESS_AVAILABLE,
       forSale(card.showLoungeOption, card.isAllLoungePurchased),
@@ -45,13 +45,16 @@ function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string
     [EventNames.BOOKING_CARD_BLUE_RIBBON_BAG_PURCHASED, card.blueRibbonBagPurchased],
     [
       EventNames.BOARDING_PASS_PURCHASED_AFTER_ANCILLARY_NUDGE_PRESS,
-      passes && recommended === tripOptionIds.BOARDING_PASS_TRIP_OPTION,
+      hasCheckIn && recommended === tripOptionIds.BOARDING_PASS_TRIP_OPTION,
     ],
   ];
   return rows.filter(([, isTrue]) => isTrue).map(([name]) => name);
 }
 
-/** Logs what the card offers once per opened booking, and what it recommends each time. */
+/**
+ * Logs each event about what the card offers only once, until `resetFrontBooking` clears the logged events. The
+ * recommendation is logged again whenever the row of options changes.
+ */
 export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId): void {
   const { guid, tid, tripType, flowType } = card;
   const logged = useTripsSelector(getFrontBookingLoggedEventsSelector);
@@ -63,21 +66,23 @@ export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId)
     FLIGHT_FLOWS.includes(flowType) &&
     !card.isCCD &&
     !card.isCCV;
-  const fresh = isReady ? getShownEvents(card, recommended).filter((name) => !logged?.includes(name)) : [];
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the names tell all that has changed
+  const unloggedEvents = isReady
+    ? getShownEvents(card, recommended).filter((name) => !logged?.includes(name))
+    : [];
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the names of the events contain everything that can change
   useEffect(() => {
     const facts = { guid, tid, tripType, flowType };
     batchUpdates(() => {
-      for (const name of fresh) {
+      for (const name of unloggedEvents) {
         logEvent(name, facts, facts);
         dispatchTrips(updateFrontBookingLoggedEvents(name));
       }
     });
-  }, [guid, fresh.join()]);
+  }, [guid, unloggedEvents.join()]);
 
   const shownEvent = card.purchasesAndRecommendationsAllowed && getNudge(recommended, card)?.shown;
   const { showPurchaseBaggage, showBaggagePolicyTripOption, showInsurance, showBoardingPass } = card;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: these are what the row of options is made of
+  // biome-ignore lint/correctness/useExhaustiveDependencies: logged again when the options in the row change
   useEffect(() => {
     if (shownEvent) logEvent(shownEvent, { guid }, { guid });
   }, [

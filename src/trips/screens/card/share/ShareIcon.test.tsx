@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Alert } from 'react-native';
 import { Provider } from 'react-redux';
-import { startTrips, type TripsAnswer } from '../../../../../test/tripsServices';
+import { startTrips, type TripsAnswer } from '../../../../../test/startTrips';
 import { settled } from '../../../../../test/waiting';
 import { setSignedInPerson } from '../../../../common/person';
 import { ConfirmationTripSaga } from '../../../services/confirmation/confirmationEffects';

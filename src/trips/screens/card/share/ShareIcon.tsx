@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ignoreWhileRunning } from '../../../../common/ignoreWhileRunning';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { ignoreWhileRunning } from '../../../../common/async/ignoreWhileRunning';
 import { rememberPerson } from '../../../../common/person';
 import { logFailure } from '../../../../common/safeLog';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -61,18 +61,18 @@ export function ShareIcon({
   const hasFailed = Boolean(useTripsSelector(getConfirmationPrintErrorSelector));
   const [tries, setTries] = useState(0);
   const isLoaded = Boolean(html);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: another page, or one that has come, starts anew
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another booking, or a loaded itinerary, resets the attempts
   useEffect(() => setTries(0), [transactionGuid, isLoaded]);
   useEffect(() => {
     if (!hasFailed) return;
-    const again = setTimeout(
+    const retryTimer = setTimeout(
       () => {
         setTries(tries + 1);
         callConfirmationPrint(transactionGuid);
       },
       RETRY_MS * 2 ** tries,
     );
-    return () => clearTimeout(again);
+    return () => clearTimeout(retryTimer);
   }, [hasFailed, tries, transactionGuid]);
   return (
     <Button

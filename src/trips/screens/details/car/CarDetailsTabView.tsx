@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Image } from '../../../../kit/pictures/Image';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';

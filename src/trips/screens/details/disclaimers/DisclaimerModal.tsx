@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Modal } from '../../../../kit/sheets/Modal';
 import { modalSettings } from '../../../../kit/sheets/modalSettings';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';

@@ -28,7 +28,7 @@ const TICKETS = [
   'TravelProtectionDisclaimer',
 ] as const;
 
-/** Returns the notes on a flight. They differ by portal, because each country has its own legal requirements. */
+/** Returns the notes on a flight, which differ by country and brand. */
 export function getAirDisclaimerGroups(portal?: number): DisclaimerGroup[] {
   if (portal === PortalID.ZTR_CA)
     return groups(

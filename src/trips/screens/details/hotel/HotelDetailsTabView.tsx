@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { splitYear } from '../../../../common/moments';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { splitYear } from '../../../../common/time/moments';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { Image } from '../../../../kit/pictures/Image';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
@@ -42,7 +42,7 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
   if (confirmationLoader) return <Loader />;
 
   const hotel = getBooking(confirmationTrip, guid).bookingDetails ?? {};
-  const isOpen = String(hotel.confirmationNumber) === texts.UnConfirmed;
+  const isUnconfirmed = String(hotel.confirmationNumber) === texts.UnConfirmed;
   const nights = nightsText(hotel.numberOfNights);
   const labelled = (label: string, value: ReactNode) => (
     <View>
@@ -64,9 +64,9 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
             texts.HotelCheckInConfirmation,
             <>
               <ResponsiveText style={looks.number}>
-                {isOpen ? texts.NotConfirmedYet : hotel.confirmationNumber}
+                {isUnconfirmed ? texts.NotConfirmedYet : hotel.confirmationNumber}
               </ResponsiveText>
-              {!isOpen && <CopyIcon onPress={() => copy(hotel.confirmationNumber)} />}
+              {!isUnconfirmed && <CopyIcon onPress={() => copy(hotel.confirmationNumber)} />}
             </>,
           )}
           {labelled(

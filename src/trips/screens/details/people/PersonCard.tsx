@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { capitalizeString } from '../../../../kit/text/textUtils';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { getAllPassengerDetails } from '../../../domain/travellers/passengerLists';
 import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import type { TabProps } from '../detailsRecords';
@@ -9,14 +9,14 @@ type PeopleProps = TabProps & { legend: 'Guest' | 'Driver'; isNumbered?: boolean
 
 /** Lists the people of a booking, each labelled with `legend` and numbered if there can be several. */
 function People({ guid, confirmationTrip, testID, legend, isNumbered }: PeopleProps) {
-  const word = globalThis.iLn.SelfServeResources[legend];
+  const label = globalThis.iLn.SelfServeResources[legend];
   return (
     <ModalScrollViewWrapper testID={testID}>
       {getAllPassengerDetails(confirmationTrip, guid).map((person, index) => (
         <PersonCard
           key={person.paxOrder ?? person.roomID ?? index}
           person={person}
-          legend={isNumbered ? `${word} ${index + 1}` : word}
+          legend={isNumbered ? `${label} ${index + 1}` : label}
         />
       ))}
       <View style={styles.end} />

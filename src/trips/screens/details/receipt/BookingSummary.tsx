@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { withColon } from '../../../../common/withColon';
+import { withColon } from '../../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';

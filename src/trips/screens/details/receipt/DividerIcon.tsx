@@ -1,5 +1,5 @@
 import Svg, { Line } from 'react-native-svg';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 
 export const DividerIcon = () => (
   <Svg width="100%" height={1.5} style={{ marginVertical: normalizeHeight(8) }} aria-hidden>

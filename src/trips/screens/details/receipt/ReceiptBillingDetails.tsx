@@ -1,13 +1,13 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight } from '../../../../common/normalize';
+import { normalize, normalizeHeight } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { Disclaimer } from '../../kit/Disclaimer';
 import type { TabProps } from '../detailsRecords';
 import { getTaxesAndFeesGroups } from '../disclaimers/disclaimerGroups';
 import { DividerIcon } from './DividerIcon';
-import { currencyWords, getReceiptCurrency, isCurrencyChanged, receiptGroups } from './receiptCurrency';
+import { getNoteValues, getReceiptCurrency, isCurrencyChanged, receiptGroups } from './receiptCurrency';
 import { getReceiptNote, hasResortFeeNote } from './receiptNotes';
 import { Transaction } from './Transaction';
 
@@ -16,7 +16,10 @@ export type ReceiptBillingDetailsProps = Pick<
   'guid' | 'flowType' | 'tripDetails' | 'showDisclaimer' | 'openTaxesAndFeesDisclaimer' | 'testID'
 >;
 
-/** Lists what was paid for, in the currency that the traveller chose. */
+/**
+ * Lists what was paid for, in the currency that the traveller chose. A booking that was charged in a local currency
+ * keeps that one.
+ */
 export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
   const { guid, flowType, tripDetails, showDisclaimer, testID = 'receipt-billing-details' } = props;
   const styles = sheet(useKitColors());
@@ -25,11 +28,11 @@ export function ReceiptBillingDetails(props: ReceiptBillingDetailsProps) {
   const notes = {
     guid,
     confirmationTrip: tripDetails,
-    dynamicContentMap: currencyWords(tripDetails, guid, currency),
+    dynamicContentMap: getNoteValues(tripDetails, guid, currency),
   };
   const note = getReceiptNote(flowType, currency);
-  const shown = isCurrencyChanged(currency) ? currency.shown : currency.booking;
-  const groups = receiptGroups(tripDetails, guid, shown);
+  const shownCurrency = isCurrencyChanged(currency) ? currency.shown : currency.booking;
+  const groups = receiptGroups(tripDetails, guid, shownCurrency);
   // The notes explain the amounts, so without an invoice there is nothing to show.
   if (!groups.flat().length) return null;
   return (

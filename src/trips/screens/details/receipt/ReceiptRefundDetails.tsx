@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { getPriceDisplay, sumAsShown } from '../../../domain/prices/priceDisplay';
@@ -38,13 +38,13 @@ type RefundRowProps = {
 function RefundRow({ product, chargedAmount, refundableAmount, refundStatus }: RefundRowProps) {
   const colors = useKitColors();
   const styles = sheet(colors);
-  const known = RefundStatusList().find(({ id }) => id === refundStatus);
+  const knownStatus = RefundStatusList().find(({ id }) => id === refundStatus);
   return (
     <View style={styles.row}>
       <ResponsiveText style={[styles.text, styles.product]}>{product}</ResponsiveText>
       <ResponsiveText style={[styles.text, styles.amount]}>{chargedAmount}</ResponsiveText>
       <ResponsiveText style={[styles.text, styles.amount]}>{refundableAmount}</ResponsiveText>
-      <RefundStatus color={known?.color ?? colors.Light} label={known?.status} />
+      <RefundStatus color={knownStatus?.color ?? colors.Light} label={knownStatus?.status} />
     </View>
   );
 }
@@ -83,7 +83,7 @@ export function ReceiptRefundDetails({ refundDetails, ...receipt }: ReceiptRefun
       </View>
       {lines.map((line, index) => (
         <RefundRow
-          // biome-ignore lint/suspicious/noArrayIndexKey: a product may stand there twice, and the order never changes
+          // biome-ignore lint/suspicious/noArrayIndexKey: a product may be listed twice, and the order never changes
           key={`${line.product}${index}`}
           product={line.product}
           chargedAmount={getPriceDisplay(line.amount_charge)}

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Fallback } from '../../../../kit/pictures/Fallback';
 import { Loader } from '../../../../kit/pictures/LoadingScreen';
 import { getTransactionGuidFromTrip } from '../../../domain/booking/transactionGuid';
@@ -22,7 +22,7 @@ export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...p
     showDisclaimer: props.showDisclaimer,
     openTaxesAndFeesDisclaimer: props.openTaxesAndFeesDisclaimer,
   };
-  const drawAmounts = () => {
+  const renderAmounts = () => {
     if (tripType !== 'CANCELLED') return <ReceiptBillingDetails {...receipt} />;
     if (!loader) return <ReceiptRefundDetails {...receipt} refundDetails={refundDetails} />;
     return (
@@ -49,7 +49,7 @@ export function ReceiptTabView({ trip, tripType, tripDetails, guid, testID, ...p
             onPress={() => onGetRefundDetails(getTransactionGuidFromTrip(trip))}
           />
         )}
-        {drawAmounts()}
+        {renderAmounts()}
         <View style={styles.end} />
       </View>
     </ModalScrollViewWrapper>

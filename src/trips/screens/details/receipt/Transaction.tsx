@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -18,15 +18,15 @@ export function Transaction({ line, currency, openTaxesAndFeesDisclaimer }: Tran
   const { base, looks } = sheet(useKitColors());
   const { type, text, payload } = line;
   const openPage = () => void openInAppBrowser(payload?.url ?? '');
-  const follow =
+  const onLinkPress =
     payload?.linkType === 'TAXES_AND_SURCHARGES_DISCLAIMER' ? openTaxesAndFeesDisclaimer : openPage;
-  const isLink = type === 'LINK' && Boolean(follow);
+  const isLink = type === 'LINK' && Boolean(onLinkPress);
   return (
     <View style={styles.row}>
       <ResponsiveText
         style={[base.text, looks[type], styles.label]}
         link={isLink}
-        onPress={isLink ? follow : undefined}
+        onPress={isLink ? onLinkPress : undefined}
         testID="transaction-item-text"
       >
         {text}

@@ -4,7 +4,7 @@ import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { ConfirmIcon, FailureIcon } from '../../../domain/icons/feedbackIcons';
 import { dispatchTrips, tripsState } from '../../../domain/state/tripsState';
 import { type ReceiptAnswer, sendEmailReceipt } from '../../../services/emails/emailActions';
-import { isReceiptOnItsWay } from '../../../services/emails/sendingOnce';
+import { isReceiptBeingSent } from '../../../services/emails/sendingOnce';
 import { answerMessage } from '../../../services/frame/answerMessage';
 import { rememberOpenedBooking } from '../../../services/frame/bookingInFront';
 import { rememberBookingNumber } from '../../../services/openBooking/rememberBookingNumber';
@@ -41,17 +41,17 @@ type Sending = {
 
 /** Sends the receipt of a booking to the e-mail address on file. */
 export function sendReceipt({ guid, emailIds, tripType, onFeedback }: Sending): void {
-  if (isReceiptOnItsWay(guid)) return;
+  if (isReceiptBeingSent(guid)) return;
   logEvent(EventNames.SEND_RECEIPT_EMAIL_PRESS, { emailIds, guid }, { emailIds });
   const isInFront = rememberOpenedBooking();
   const isSamePerson = rememberPerson();
-  const named = rememberBookingNumber();
+  const addBookingNumber = rememberBookingNumber();
   dispatchTrips(
     sendEmailReceipt({ guid }, (result) => {
       if (!isSamePerson()) return;
       const email = getUserSelector(tripsState())?.Email;
       const feedback = getEmailReceiptFeedback(result.response, answerMessage(result), email, tripType);
-      onFeedback({ ...feedback, text: named(feedback.text) }, isInFront());
+      onFeedback({ ...feedback, text: addBookingNumber(feedback.text) }, isInFront());
     }),
   );
 }

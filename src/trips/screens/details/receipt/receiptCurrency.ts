@@ -1,4 +1,4 @@
-import { writeAmount } from '../../../../common/prices';
+import { writeAmount } from '../../../../common/money/prices';
 import type { Currency } from '../../../../platform/globals';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getDLocalStatusFromConfirmation } from '../../../domain/booking/localCurrency';
@@ -61,7 +61,7 @@ function chargedTotal(trip: MaybeTrip, guid: string | undefined, currency: Recei
 }
 
 /** Returns the values that the notes below a receipt can insert. */
-export function currencyWords(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency) {
+export function getNoteValues(trip: MaybeTrip, guid: string | undefined, currency: ReceiptCurrency) {
   const { booking } = currency;
   const total = paidTotal(getBooking(trip, guid).invoice ?? undefined);
   return {

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import type { PlaceholderValue } from '../../../../kit/text/parsedText';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { DisclaimerContent } from '../../kit/Disclaimer';
@@ -32,7 +32,7 @@ export const hasResortFeeNote = (flowType?: number | null) =>
 /**
  * Returns the note below a receipt, adapted to the currency shown. The first point of the note names the booking's own
  * currency. It is left out if another currency is shown, or if the booking was quoted in another currency. In the
- * latter case, the note has extra points about the quoted currency.
+ * latter case, the note may have extra points about the quoted currency.
  */
 export function getReceiptNote(flowType: number | null | undefined, currency: ReceiptCurrency): string {
   const text = noteOf(flowType);

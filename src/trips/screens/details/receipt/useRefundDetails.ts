@@ -23,7 +23,7 @@ export function useRefundDetails(tripType?: TripTypeName, trip?: TripListItem) {
   const onGetRefundDetails = (guid?: string) => {
     if (guid && tripType === 'CANCELLED') dispatchTrips(getRefundDetails({ guid }));
   };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: asked when the receipt shows, and for another booking
+  // biome-ignore lint/correctness/useExhaustiveDependencies: requested when the receipt opens, and again for another booking
   useEffect(() => {
     const state = tripsState();
     if (!Object.keys(getUserSelector(state) ?? {}).length) return;

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Markup } from '../../../../common/markup';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { joinPrice } from '../../../../common/prices';
-import { withColon } from '../../../../common/withColon';
+import { joinPrice } from '../../../../common/money/prices';
+import { Markup } from '../../../../common/text/markup';
+import { withColon } from '../../../../common/text/withColon';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { openInAppBrowser } from '../../../../kit/links/openInAppBrowser';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors, useKitLook } from '../../../../kit/theme/look';

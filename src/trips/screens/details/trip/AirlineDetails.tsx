@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TripFlight } from '../../../domain/records/confirmationTrip';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { generateDynamicDisclaimerUrl } from '../../../../kit/links/disclaimerLinks';
 import { DisclaimerUrlMap } from '../../../../kit/links/disclaimerUrlMap';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';

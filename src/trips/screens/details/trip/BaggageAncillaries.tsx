@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { Button } from '../../../../kit/controls/Button';
@@ -29,7 +29,7 @@ type BaggageAncillariesV2Props = {
   onViewBaggage?: OnViewBaggage;
 };
 
-/** Returns whether more bags can be bought for the open booking. Logs this once for each booking. */
+/** Returns whether more bags can be bought for the open booking. Logs this once each time the booking is opened. */
 function useBagOffer(tripType?: TripTypeName): boolean {
   const isEnabled = useTripsSelector(getBaggagePurchaseEnabledSelector);
   const isAllowed = useTripsSelector(getPurchasesAndRecommendatiosAllowed);

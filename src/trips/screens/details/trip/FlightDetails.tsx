@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { GradientBox } from '../../../../common/ui/GradientBox';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { animateLayout } from '../../../../kit/animateLayout';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';

@@ -1,5 +1,5 @@
 import { type StyleProp, StyleSheet, type TextStyle, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';

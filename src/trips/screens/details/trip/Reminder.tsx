@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { Mark } from '../../../../common/ui/Mark';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { logEvent } from '../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { animateLayout } from '../../../../kit/animateLayout';

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { getBooking } from '../../../domain/booking/getBooking';
 import { getTrips } from '../../../domain/booking/tripFlights';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
@@ -8,7 +8,7 @@ import { ModalScrollViewWrapper } from '../../kit/ModalScrollViewWrapper';
 import { AdviceLink } from '../AdviceLink';
 import type { TabProps } from '../detailsRecords';
 import { Reminder } from './Reminder';
-import { TripInfoV2 } from './TripWays';
+import { TripInfoV2 } from './TripBounds';
 
 /** True for separate tickets that were sold together. The services send the type as a number or as a name. */
 const isBrevassa = (kind: unknown) => String(kind) === String(FlowType.BREVASSA) || kind === 'BREVASSA';

@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
-import { asTitle } from '../../../../common/language';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
+import { asTitle } from '../../../../common/text/language';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
 import type { BrandMessage } from '../../../domain/records/confirmationTrip';

@@ -1,17 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { lines, shape } from '../../../../kit/controls/controlDrawings';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
+import { lineDrawing, shapeDrawing } from '../../../../kit/controls/controlDrawings';
 import { useKitColors } from '../../../../kit/theme/look';
 import { BrandMessageServiceType } from '../../../domain/baggage/fareBagLines';
 import { bagDrawing } from '../../kit/bagDrawings';
 
-const Clock = shape('M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M11 6v7l5 3l1-1.7l-4-2.4V6Z', '#313541');
+const Clock = shapeDrawing('M12 2a10 10 0 1 1 0 20a10 10 0 0 1 0-20M11 6v7l5 3l1-1.7l-4-2.4V6Z', '#313541');
 export const ClockIcon = ({ size = 12 }: { size?: number }) => (
   <Clock width={normalize(size)} height={normalize(size)} />
 );
 
-const Landing = lines(
+const Landing = lineDrawing(
   'M3 20H21M3 9L5 14L18 17.5A2 2 0 0 0 19 13.6L14.5 12.4L11 5L9 4.5L10 11.2L6.5 10.3L5 8.5Z',
   '#313541',
   1.6,
@@ -20,11 +20,11 @@ export const FlightLandIcon = () => <Landing height={normalizeHeight(24)} width=
 
 type MarkProps = { height?: number; width?: number; stoke?: string };
 
-const Cross = lines('M5 5L19 19M19 5L5 19', '#6E7A9A', 2.5);
+const Cross = lineDrawing('M5 5L19 19M19 5L5 19', '#6E7A9A', 2.5);
 export const CrossIcon = ({ height = 12, width = 12, stoke }: MarkProps) => (
   <Cross height={normalize(height)} width={normalize(width)} color={stoke} testID="cross-icon" />
 );
-const Dollar = lines(
+const Dollar = lineDrawing(
   'M16.5 7.5C15.5 5.5 8 5 8 8.8C8 12.5 17 11 17 15.2C17 19 8.5 18.8 7 16M12 3V21',
   '#6E7A9A',
   2,
@@ -32,7 +32,7 @@ const Dollar = lines(
 export const DollarIcon = ({ height = 12, width = 12 }: MarkProps) => (
   <Dollar height={normalize(height)} width={normalize(width)} testID="dollar-icon" />
 );
-const Tick = lines('M4 12.5L10 18L20 6.5', '#008A04', 2.5);
+const Tick = lineDrawing('M4 12.5L10 18L20 6.5', '#008A04', 2.5);
 const TickIcon = ({ height = 12, width = 12 }: MarkProps) => (
   <Tick height={normalize(height)} width={normalize(width)} testID="tick-icon" />
 );

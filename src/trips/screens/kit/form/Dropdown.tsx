@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/text/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { SelectSheet } from '../../../../common/ui/SelectList';
-import { withColon } from '../../../../common/withColon';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { useKitColors } from '../../../../kit/theme/look';
@@ -49,7 +49,7 @@ export function Dropdown<Item extends object>({
 
   const read = (item: Item, field: string) => String((item as Record<string, unknown>)[field] ?? '');
   const chosen = data.find((item) => read(item, valueField) === String(value ?? ''));
-  const shown = chosen ? read(chosen, labelField) : placeholder;
+  const shownText = chosen ? read(chosen, labelField) : placeholder;
   const name = props.accessibilityLabel ?? placeholder;
   const selected = [
     styles.text,
@@ -62,7 +62,7 @@ export function Dropdown<Item extends object>({
         onPress={() => setOpen(true)}
         disabled={disable}
         style={[styles.field, props.style]}
-        accessibilityLabel={`${withColon(name)} ${shown}`}
+        accessibilityLabel={`${withColon(name)} ${shownText}`}
         aria-expanded={isOpen}
         testID={testID}
       >
@@ -71,7 +71,7 @@ export function Dropdown<Item extends object>({
           style={chosen ? selected : [styles.text, { color: colors.Text.Tertiary }, props.placeholderStyle]}
           numberOfLines={1}
         >
-          {shown}
+          {shownText}
         </ResponsiveText>
         <View style={styles.arrow}>
           {props.renderRightIcon?.() ?? (

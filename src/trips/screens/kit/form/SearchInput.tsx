@@ -1,6 +1,6 @@
 import type { Ref } from 'react';
 import { type TextInput as PlatformInput, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import { InputSearchIcon } from './fieldIcons';
 import { TextInput } from './TripsTextInput';

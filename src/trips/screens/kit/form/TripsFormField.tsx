@@ -1,10 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 import { errorId, errorProps } from '../../../../common/form/FieldFrame';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { withColon } from '../../../../common/text/withColon';
 import { AirlineLogo } from '../../../../common/ui/AirlineLogo';
 import { Mark } from '../../../../common/ui/Mark';
-import { withColon } from '../../../../common/withColon';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { Touchable } from '../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -82,14 +82,14 @@ export function FormField<Item extends object = object>({
   const valueLook = [styles.value, valueStyle, disable && [styles.disabledValue, disabledValueStyle]];
   // The box of an input or a drop-down contains the control. For other types, the box itself is the control.
   const holdsControl = type === 'TEXT_INPUT' || type === 'SELECT_DROPDOWN';
-  const told = error ? errorProps(testID, error) : {};
+  const errorAttributes = error ? errorProps(testID, error) : {};
 
-  const drawValue = () => {
+  const renderValue = () => {
     if (type === 'TEXT_INPUT')
       return (
         <TextInput
           {...rest}
-          {...told}
+          {...errorAttributes}
           value={value}
           placeholder={placeholder}
           disable={disable}
@@ -133,7 +133,7 @@ export function FormField<Item extends object = object>({
       {icon && <View style={styles.icon}>{icon}</View>}
       <View style={styles.body}>
         {isLabelAnimated && name && <ResponsiveText style={styles.labelInside}>{name}</ResponsiveText>}
-        {drawValue()}
+        {renderValue()}
       </View>
       {modalInputType !== 'NONE' && showDropDown && (
         <View style={styles.arrow}>{dropDownIcon ?? (modalOpen ? <UpIcon /> : <DownIcon />)}</View>
@@ -155,7 +155,10 @@ export function FormField<Item extends object = object>({
         <Touchable
           {...(holdsControl
             ? { accessible: false, accessibilityRole: 'none', tabIndex: -1 }
-            : { ...told, accessibilityLabel: `${withColon(name ?? '')} ${value || placeholder || ''}` })}
+            : {
+                ...errorAttributes,
+                accessibilityLabel: `${withColon(name ?? '')} ${value || placeholder || ''}`,
+              })}
           onPress={onPress}
           disabled={disable}
           style={[box, hasFocus && styles.focused, Boolean(error) && styles.wrong]}

@@ -1,4 +1,4 @@
-import { named } from '../../../../common/named';
+import { named } from '../../../../common/records/named';
 
 export const FormFieldType = named('TEXT', 'TEXT_INPUT', 'SELECT_DROPDOWN', 'DATE_INPUT');
 export type FormFieldType = keyof typeof FormFieldType;

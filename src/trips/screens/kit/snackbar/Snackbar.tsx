@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Animated, type StyleProp, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/normalize';
 import { useLiveRegion } from '../../../../common/ui/LiveRegion';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 

@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { normalizeHeight } from '../../../../common/normalize';
+import { normalizeHeight } from '../../../../common/ui/normalize';
 import { ConfirmIcon } from '../../../domain/icons/feedbackIcons';
 import { getFrontBookingSelector } from '../../../domain/state/tripsSelectors';
 import { tripsState } from '../../../domain/state/tripsState';
@@ -42,11 +42,11 @@ const READING_MS_PER_LETTER = 60;
 export const SNACKBAR_IN_DURATION = 250;
 export const SNACKBAR_OUT_DURATION = 250;
 
-type Words = Pick<SnackbarOptions, 'icon'> & { text: string };
-/** `isStill` returns whether the booking that the notice was shown for is still open. */
-type Notice = SnackbarOptions & Words & { isStill: () => boolean };
+type NoticeContent = Pick<SnackbarOptions, 'icon'> & { text: string };
+/** `isBookingOpen` returns whether the booking that the notice was shown for is still open. */
+type Notice = SnackbarOptions & NoticeContent & { isBookingOpen: () => boolean };
 
-const firstWords = (): Words => ({
+const defaultContent = (): NoticeContent => ({
   text: `${globalThis.iLn.SelfServeResources.BillingDetailsFeedback} - ${getUserSelector(tripsState())?.Email ?? ''}`,
   icon: <ConfirmIcon height={28} width={28} />,
 });
@@ -58,8 +58,8 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
   // Re-renders when another booking is opened on the same page.
   useTripsSelector(getFrontBookingSelector);
   const offset = useRef(new Animated.Value(normalizeHeight(SNACKBAR_Y_START))).current;
-  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(leaving.current), []);
+  const hideTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(hideTimer.current), []);
 
   const slide = (toValue: number, duration: number, easing?: (value: number) => number) =>
     Animated.timing(offset, { toValue, duration, easing, useNativeDriver: Platform.OS !== 'web' });
@@ -67,17 +67,17 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
   useImperativeHandle(ref, () => ({
     show({ transitionHeight, snackbarDisplayDuration, ...options }) {
       const readingTime = (options.text?.length ?? 0) * READING_MS_PER_LETTER;
-      setNotice((last: Words = firstWords()) => ({
+      setNotice((last: NoticeContent = defaultContent()) => ({
         ...options,
         text: options.text || last.text,
         icon: options.icon ?? last.icon,
-        isStill: rememberOpenedBooking(),
+        isBookingOpen: rememberOpenedBooking(),
       }));
       setVisible(true);
       slide(-normalizeHeight(transitionHeight), SNACKBAR_IN_DURATION, (value) => value).start();
       // The timer of the previous notice must not hide this one.
-      clearTimeout(leaving.current);
-      leaving.current = setTimeout(
+      clearTimeout(hideTimer.current);
+      hideTimer.current = setTimeout(
         () =>
           slide(normalizeHeight(SNACKBAR_Y_START), SNACKBAR_OUT_DURATION).start(
             ({ finished }) => finished && setVisible(false),
@@ -89,7 +89,7 @@ export function SnackbarWrapper({ ref }: { ref: Ref<SnackbarHandle> }) {
 
   return (
     <View style={styles.host}>
-      {isVisible && notice?.isStill() && (
+      {isVisible && notice?.isBookingOpen() && (
         <Snackbar {...notice} icon={(notice.showIcon ?? true) && notice.icon} offset={offset} />
       )}
     </View>

@@ -11,7 +11,7 @@ import { type SnackbarHandle, type SnackbarOptions, SnackbarWrapper } from './Sn
 
 export type ShowSnackbar = (options: SnackbarOptions) => void;
 
-/** How far the bar rises above what is at the bottom of the screen, in design units. */
+/** How far the bar has to rise to clear what is at the bottom of the screen, in design units. */
 export const SnackbarTransitionHeight = {
   OVER_BOTTOM_STATUS_BAR: 40,
   OVER_TAB_BAR: 70,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { isEnglish } from '../../../../common/language';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
-import { lines } from '../../../../kit/controls/controlDrawings';
+import { isEnglish } from '../../../../common/text/language';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
+import { lineDrawing } from '../../../../kit/controls/controlDrawings';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
 import type { TripListItem } from '../../../domain/records/tripListItem';
@@ -10,7 +10,7 @@ import { getTransactionIdFromTrip } from '../../../services/openBooking/bookingF
 import type { ListType } from './cardState';
 import { dayOf, type TripEnd, type TripFacts, tripFacts } from './tripFacts';
 
-const RouteDrawing = lines('M3 12H21M16 7L21 12L16 17', '#647787', 1.75);
+const RouteDrawing = lineDrawing('M3 12H21M16 7L21 12L16 17', '#647787', 1.75);
 
 /** Icon between two cities, the same for every kind of trip. */
 export const TripIconV2 = ({ height = 1, width = 12.75 }) => (

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';
@@ -21,16 +21,16 @@ type HeadProps = { flowType?: number; trip: TripListItem };
 function Picture({
   flowType,
   picture,
-  isThere,
+  hasPicture,
 }: {
   flowType?: number;
   picture: HeadPicture;
-  isThere: boolean;
+  hasPicture: boolean;
 }) {
   const styles = tripListHeadIconStyles(useKitColors());
   const [failedUrl, setFailedUrl] = useState<string>();
   const { modifiedUrl, imageHeight: height, imageWidth: width, imageResizeMode = 'contain' } = picture;
-  if (!isThere || !modifiedUrl || failedUrl === modifiedUrl) return getIconForFlowType(flowType);
+  if (!hasPicture || !modifiedUrl || failedUrl === modifiedUrl) return getIconForFlowType(flowType);
   return (
     <View style={[styles.picture, { height, width }]}>
       <Image
@@ -62,7 +62,7 @@ export function TripHeadIconV2({ flowType = FlowType.NONE, trip }: HeadProps) {
       <Picture
         flowType={flowType}
         picture={getImageDetailsForFlowType(flowType, ImageURL, AirlineCode)}
-        isThere={Boolean(ImageURL || AirlineCode)}
+        hasPicture={Boolean(ImageURL || AirlineCode)}
       />
       <ResponsiveText style={styles.caption}>{captionOf(flowType, trip)}</ResponsiveText>
     </View>
@@ -75,7 +75,7 @@ export function TripHeadIconV3({ flowType = FlowType.NONE, trip }: HeadProps) {
   const picture = getImageDetailsForFlowTypeV2(flowType, trip.ImageURL, trip.AirlineCode);
   return (
     <View style={[styles.headV3, picture.justifyContentCenter && styles.centred]}>
-      <Picture flowType={flowType} picture={picture} isThere />
+      <Picture flowType={flowType} picture={picture} hasPicture />
       {picture.showTitle && (
         <ResponsiveText style={[styles.caption, styles.captionV3]}>
           {captionOf(flowType, trip)}

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { isEnglish } from '../../../../common/language';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { isEnglish } from '../../../../common/text/language';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { ResponsiveText } from '../../../../kit/text/ResponsiveText';
 import { kitThemed, useKitColors } from '../../../../kit/theme/look';

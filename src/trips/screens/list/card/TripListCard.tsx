@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { useIsCrowded } from '../../../../common/ui/useIsCrowded';
 import { Button } from '../../../../kit/controls/Button';
 import { Touchable } from '../../../../kit/controls/Touchable';
@@ -26,7 +26,7 @@ type TripListCardProps = {
 
 const NEXT = '#005daa';
 
-/** Pressing anywhere on the card opens the trip. */
+/** Pressing anywhere on the card opens the trip or, if it was booked on another site, that site. */
 function TripListCard({
   trip,
   type,

@@ -1,4 +1,4 @@
-import { getParsedData } from '../../../../common/parsedData';
+import { getParsedData } from '../../../../common/storage/parsedData';
 import { isChangeCounted } from '../../../domain/alerts/flightChanges';
 import { getUpcomingTripAlertData } from '../../../domain/alerts/tripAlerts';
 import { getPortalIdFromBooking } from '../../../domain/booking/bookingPortal';
@@ -32,7 +32,10 @@ export function cardState(trip: TripListItem, type: ListType, version: CardVersi
     scheduleChangeStatusType,
     isScheduleChange: isChangeCounted(scheduleChangeStatusType),
     isCCV: ccvListing ?? (trip.CAStatus === CAStatus.APR && trip.Queue === QueueType.QCCV),
-    /** Only set by the debug menu. The booking's own page reports a declined card, not the alert on this card. */
+    /**
+     * Whether the payment card was declined. Only set by the debug menu: a real decline is reported on the booking's
+     * own page, not in the lists.
+     */
     isCCD: ccdListing ?? false,
     /** Booked on the agency's site for another country. Only that site can open the trip. */
     isElsewhere: type === TripType.UPCOMING && showsOtherPortals() && isOtherRegion(portalId),

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import type { ImageResizeMode } from 'react-native';
-import { isEnglish } from '../../../../common/language';
-import { normalizeHeight, normalizeWidth } from '../../../../common/normalize';
+import { isEnglish } from '../../../../common/text/language';
+import { normalizeHeight, normalizeWidth } from '../../../../common/ui/normalize';
 import { CDN_URL, formatUrl } from '../../../../kit/addresses/pictureAddresses';
 import { capitalizeEachWord } from '../../../../kit/text/textUtils';
 import { getAirlineImage } from '../../../domain/booking/airlineMap';
@@ -19,7 +19,10 @@ export function getIconForFlowType(flowType?: number): ReactNode {
 
 const { hotelPlaceholder, carPlaceholder, taxiPlaceholder } = CDN_URL.tripListing;
 
-/** Pictures on the newer card for products without one of their own, and the height of each product's pictures. */
+/**
+ * Pictures that the newer card shows for bookings without a picture, and their heights. A car's or taxi's own picture
+ * has the same height.
+ */
 const products: Readonly<Record<number, { placeholder: string; height: number } | undefined>> = {
   [FlowType.HOTEL]: { placeholder: hotelPlaceholder, height: 68 },
   [FlowType.CAR]: { placeholder: carPlaceholder, height: 52 },

@@ -21,8 +21,8 @@ export const dayOf = (when?: string): string => getModifiedDateTime(when, TimeFo
 
 /** Returns when the journey back begins or, without one, when the trip ends. */
 function returnOf({ JourneyDetails, ToDateTime, ArrivalTime }: TripListItem): string | undefined {
-  const back = getFirstFlightForBoundType(JourneyDetails, BoundType.INBOUND);
-  return back?.FromDateTime || back?.departureDateTime || ToDateTime || ArrivalTime;
+  const returnFlight = getFirstFlightForBoundType(JourneyDetails, BoundType.INBOUND);
+  return returnFlight?.FromDateTime || returnFlight?.departureDateTime || ToDateTime || ArrivalTime;
 }
 
 /** Returns undefined for kinds of bookings that the lists do not show. */

@@ -12,7 +12,10 @@ export type Propensities = readonly { type?: string; value: number }[] | null;
 
 const NONE = 'NA';
 
-/** Returns the top recommendation among everything that the booking could still buy. */
+/**
+ * Returns the type of the top recommendation, or "NA" if there is none. Skips seats and bags if no more of them can be
+ * bought.
+ */
 export function leadingOffer(
   state: TripsState,
   trip: MaybeTrip,

@@ -41,7 +41,7 @@ type CartOutcome = {
   state?: TripsState;
   /** Content of the cart at the time of payment. More items may have been added since. */
   cartItems?: readonly CartItem[];
-  /** Owner of the cart, as returned by `presentName`. */
+  /** Owner of the cart, as returned by `currentPersonKey`. */
   buyer?: string;
 };
 
@@ -59,13 +59,13 @@ export type PurchaseFacts = {
  * Removes messages that say that nothing was charged and that the traveller can pay again, if another part of the
  * purchase may have succeeded.
  */
-function removeNotChargedTexts(told: readonly string[]): string[] {
+function removeNotChargedTexts(messages: readonly string[]): string[] {
   const { PurchaseUnconfirmedFeedback, PurchaseNotSentFeedback, PurchaseSignedOutFeedback } =
     globalThis.iLn.SelfServeResources;
-  const comforts = told.includes(PurchaseUnconfirmedFeedback)
+  const notChargedTexts = messages.includes(PurchaseUnconfirmedFeedback)
     ? [PurchaseNotSentFeedback, PurchaseSignedOutFeedback]
     : [];
-  return [...new Set(told)].filter((text) => !comforts.includes(text));
+  return [...new Set(messages)].filter((text) => !notChargedTexts.includes(text));
 }
 
 /**
@@ -81,7 +81,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
   const ids = { transactionId, guid };
   const leading = leadingOffer(state, trip, guid, outcome.propensityReference);
   const facts: PurchaseFacts = { state, trip, ids, paymentTypeSelected, leading };
-  const told: string[] = [];
+  const messages: string[] = [];
   const refusals: string[] = [];
   let failure = false;
   const resources = globalThis.iLn.SelfServeResources;
@@ -93,9 +93,9 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
     about?: object,
     attributes?: object,
   ) => {
-    const word = failureText({ statusCode, response }, text);
-    told.push(word);
-    if (word === text) refusals.push(word);
+    const message = failureText({ statusCode, response }, text);
+    messages.push(message);
+    if (message === text) refusals.push(message);
     failure = true;
     logEvent(EventNames[event], { ...ids, ...about }, { ...attributes, paymentTypeSelected });
   };
@@ -111,7 +111,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
         { purchasedAncillary: sold },
       );
     if (isDone) {
-      told.push(resources.AddOnsRequestSuccessFeedback);
+      messages.push(resources.AddOnsRequestSuccessFeedback);
       logBoughtAddOns(sold, facts);
     }
     // Some of the add-ons may have been refused.
@@ -122,7 +122,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
   if (bookBaggageStatusCode) {
     removePurchasedBaggagesFromCart(transactionId, baggageBooked, before.bags, outcome.buyer);
     if (isBought(baggageBooked, bookBaggageStatusCode)) {
-      told.push(resources.BaggageRequestSuccessFeedback);
+      messages.push(resources.BaggageRequestSuccessFeedback);
       logBoughtBags(before.bags, baggageBooked, facts);
     } else
       fail(
@@ -135,7 +135,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
 
   if (bookSeatStatusCode) {
     if (isBought(bookSeatResponse, bookSeatStatusCode)) {
-      told.push(resources.SeatRequestSuccessFeedback);
+      messages.push(resources.SeatRequestSuccessFeedback);
       logBoughtSeats(seats, bookSeatResponse, facts);
     } else
       fail(
@@ -149,7 +149,7 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
 
   if (tripAddResult.statusCode) {
     if (isBought(tripAddResult.response, tripAddResult.statusCode)) {
-      told.push(resources.TripAddRequestSuccessFeedback);
+      messages.push(resources.TripAddRequestSuccessFeedback);
       const attributes = { ...ids, paymentTypeSelected };
       logEvent(EventNames.TRIP_ADD_EXTRAS_PURCHASE_SUCCESSFUL, ids, attributes);
       if (tripAddResult.purchasedAsBundle)
@@ -178,5 +178,5 @@ export function getPurchaseFeedback(outcome: CartOutcome = {}): PurchaseFeedback
       counts,
     );
   }
-  return purchaseNotice(removeNotChargedTexts(told).join('\n\n'), failure, refusals.join('\n\n'));
+  return purchaseNotice(removeNotChargedTexts(messages).join('\n\n'), failure, refusals.join('\n\n'));
 }

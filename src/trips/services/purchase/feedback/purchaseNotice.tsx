@@ -8,7 +8,7 @@ export type PurchaseFeedback = {
   icon: ReactElement;
   failure: boolean;
   /** The part of `text` about refused items. They are not in the booking, and may no longer be in the cart. */
-  refused: string;
+  refusedText: string;
 };
 
 /** Returns the message for a purchase that was not confirmed, or the `refused` text if it was refused. */
@@ -20,9 +20,9 @@ export function failureText(answer: Parameters<typeof isAnswerLost>[0], refused:
   return isAnswerLost(answer) ? PurchaseUnconfirmedFeedback : refused;
 }
 
-export const purchaseNotice = (text: string, failure: boolean, refused = ''): PurchaseFeedback => ({
+export const purchaseNotice = (text: string, failure: boolean, refusedText = ''): PurchaseFeedback => ({
   text,
-  refused,
+  refusedText,
   icon: failure ? <FailureIcon height={28} width={28} /> : <ConfirmIcon height={28} width={28} />,
   failure,
 });

@@ -12,8 +12,8 @@ type Status = number | string | null;
 const texts = () => globalThis.iLn.SelfServeResources;
 
 function refusal(answer: Parameters<typeof failureText>[0], text: string): PurchaseFeedback {
-  const word = failureText(answer, text);
-  return purchaseNotice(word, true, word === text ? word : '');
+  const message = failureText(answer, text);
+  return purchaseNotice(message, true, message === text ? message : '');
 }
 
 /** Without a status there was no purchase, so the message is empty. */
@@ -21,11 +21,11 @@ function feedbackOf(
   response: unknown,
   status: Status | undefined,
   [success, failure]: [string, string],
-  tell: (outcome: 'SUCCESSFUL' | 'FAILURE') => void,
+  logOutcome: (outcome: 'SUCCESSFUL' | 'FAILURE') => void,
 ): PurchaseFeedback {
   if (!status) return purchaseNotice('', false);
   const isDone = isBought(response, status);
-  tell(isDone ? 'SUCCESSFUL' : 'FAILURE');
+  logOutcome(isDone ? 'SUCCESSFUL' : 'FAILURE');
   return isDone ? purchaseNotice(success, false) : refusal({ statusCode: status, response }, failure);
 }
 
@@ -72,7 +72,7 @@ export function getLoungePurchaseFeedback(
   return feedback;
 }
 
-const insurances: readonly unknown[] = ['Insurance_Basic', 'Insurance_Upgrade'];
+const insuranceTypes: readonly unknown[] = ['Insurance_Basic', 'Insurance_Upgrade'];
 
 export function getHotelCarInsurancePurchaseFeedback(
   transactionId: MaybeTransactionId,
@@ -84,14 +84,16 @@ export function getHotelCarInsurancePurchaseFeedback(
   const isHotel = flowType === FlowType.HOTEL;
   const kind = isHotel ? 'HOTEL' : 'CAR';
   const resource = isHotel ? 'Insurance' : 'CarInsurance';
-  const hasAnswer = isBought(purchasedAncillary, statusCode);
+  const isConfirmed = isBought(purchasedAncillary, statusCode);
   const isDone =
-    hasAnswer &&
-    readSoldAddOns(purchasedAncillary).some(({ Type, Purchased }) => insurances.includes(Type) && Purchased);
+    isConfirmed &&
+    readSoldAddOns(purchasedAncillary).some(
+      ({ Type, Purchased }) => insuranceTypes.includes(Type) && Purchased,
+    );
 
   logEvent(EventNames[`${kind}_INSURANCE_PURCHASED_${isDone ? 'SUCCESSFUL' : 'FAILED'}`], {
     transactionId,
-    ...(!hasAnswer && { purchasedAncillary: purchasedAncillary ?? [] }),
+    ...(!isConfirmed && { purchasedAncillary: purchasedAncillary ?? [] }),
     guid,
   });
   const text = texts()[`${resource}Request${isDone ? 'Success' : 'Failed'}Feedback`];

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { AppState } from 'react-native';
 import { askExperiment } from '../../../../../common/askExperiment';
-import { openAppSettings } from '../../../../../common/outsideAddress';
+import { openAppSettings } from '../../../../../common/links/outsideAddress';
 import { mustGrantInSettings, needsNotificationPermission } from '../../../../../platform/notifications';
 import { logEvent } from '../../../../analytics/logEvent';
 import { getDataFromLocalStorage, saveInLocalStorage } from '../../../../config/airStorage';
@@ -12,7 +12,9 @@ const WAIT_MS = 5000;
 
 const report = (Action: string) => logEvent({ Category: 'old_confirmation', Action, Label: '' });
 
-/** Offers notifications, once per installation, if the phone does not allow the app to send them. */
+/**
+ * Offers notifications, once per installation, if an experiment allows it and the phone does not let the app send them.
+ */
 export function useNotificationOffer() {
   const [isOff, setOff] = useState(false);
   const [isWaitOver, setWaitOver] = useState(false);
@@ -45,7 +47,8 @@ export function useNotificationOffer() {
     void offer();
   }, []);
 
-  // The offer closes when the traveller returns from the phone's settings, having decided there.
+  // If notifications can only be allowed in the phone's settings, the offer closes when the traveller returns to the
+  // app.
   useEffect(() => {
     if (!mustGrantInSettings()) return undefined;
     let last = AppState.currentState;
@@ -57,7 +60,7 @@ export function useNotificationOffer() {
   }, []);
   const waited = useRef(isWaitOver);
   waited.current = isWaitOver;
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the first return counts, as things stand then
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only the first return to the app may close the offer
   useEffect(() => {
     if (isBack && waited.current) requestPopupClose();
   }, [isBack]);

@@ -93,7 +93,7 @@ export function ChangePrice({ rebook }: PriceQuestionProps) {
             isBusy={isBusy}
             testID="save"
           />
-          <MidScreenButton label={texts.SelectNewFlight} onPress={refuse} isSecond testID="rebook" />
+          <MidScreenButton label={texts.SelectNewFlight} onPress={refuse} isSecondary testID="rebook" />
         </View>
       </View>
     </Sheet>

@@ -14,7 +14,7 @@ type LenderWindowsProps = { payBright: ReturnType<typeof usePayBrightCheckout> }
  */
 export const LenderWindows = ({ payBright }: LenderWindowsProps) => (
   <>
-    <AffirmCheckoutHost tellsRefusal />
+    <AffirmCheckoutHost showsRefusal />
     <PayBrightFailure scrollTo={stay} />
     <PayBrightWindow checkout={payBright} />
   </>

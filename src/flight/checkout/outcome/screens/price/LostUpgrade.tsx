@@ -68,7 +68,7 @@ function Message({ isPriceKnown }: { isPriceKnown: boolean }) {
       <Text role="heading" style={sheet(useColors()).heading}>
         {sentence(texts.unableToBookUpsell.replace('roundtrip flight from', '').trim(), trip)}
       </Text>
-      <NoticeBox kind="warning" isNews>
+      <NoticeBox kind="warning" isAnnounced>
         <Text style={styles.text}>{texts.realTimeAvailability}</Text>
         {isPriceKnown ? (
           <Text style={styles.text}>
@@ -115,7 +115,7 @@ export function UpSellSoldout({ rebook }: PriceQuestionProps) {
               {`(${NewPriceCharging} ${cardLine(paymentDetails)})`}
             </Text>
           ) : null}
-          <MidScreenButton label={texts.SeeMoreFlights} onPress={refuse} isSecond testID="rebook" />
+          <MidScreenButton label={texts.SeeMoreFlights} onPress={refuse} isSecondary testID="rebook" />
         </View>
       </ScrollView>
     </Sheet>

@@ -1,4 +1,4 @@
-import { withColon } from '../../../../../common/withColon';
+import { withColon } from '../../../../../common/text/withColon';
 import type { BookingMidScreenData } from '../../../../store/bookingMidScreen';
 import type { Contract, Criteria } from '../../../../store/types';
 
@@ -15,13 +15,13 @@ export function getbrandNames(contract: Contract | null | undefined): string {
 /** Returns the type of the trip in words, such as "roundtrip flight". */
 export function getTripTypeOnSoldout(criteria: Pick<Criteria, 'tripType'> | null | undefined): string {
   const { TripOneway, TripRoundtrip, TripMulticity } = texts();
-  const words: Partial<Record<number, string>> = {
+  const tripTypeNames: Partial<Record<number, string>> = {
     1: TripOneway,
     2: TripRoundtrip,
     3: TripMulticity,
     4: TripMulticity,
   };
-  return words[criteria?.tripType ?? 0] ?? '';
+  return tripTypeNames[criteria?.tripType ?? 0] ?? '';
 }
 
 export function getAirportOnSoldout(criteria: Pick<Criteria, 'flights'> | null | undefined): string {

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, until } from '../../../../../../test/waiting';
 import { openCheckout, startTestsOnResults } from '../../../checkout.fixture';
-import { getBookingMidscreenData } from '../../askForStatus';
+import { getBookingMidscreenData } from '../../pollBookingStatus';
 import { rebook } from '../../rebook';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 

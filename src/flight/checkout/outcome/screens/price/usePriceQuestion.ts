@@ -111,13 +111,13 @@ export function usePriceQuestion({ rebook }: PriceQuestionProps) {
     // instead.
     if (contractName(page.locatorkey, page.cid) !== contractName(locatorkey, cid))
       return dispatch(followBookingInBackground({ locatorkey, cid }));
-    const asked = selectMidScreen(getState());
+    const midScreen = selectMidScreen(getState());
     // The recorded method is preferred: the payment form may have changed since, and is empty after an app restart.
-    const paidWith = await dispatch(readSentPaymentMethod(asked));
+    const paidWith = await dispatch(readSentPaymentMethod(midScreen));
     const { Codes } = globalThis.torvikSetting.VersionSettings;
     const { selectedPaymentMethod, billingInfo } = selectPaymentMethods(getState());
     const method = paidWith ?? selectedPaymentMethod;
-    const isAffirm = asked.isAffirmSelected === 'True' || paidWith === 'affirmpay';
+    const isAffirm = midScreen.isAffirmSelected === 'True' || paidWith === 'affirmpay';
     if (isAffirm) await dispatch(createAffirmBooking(true));
     else if (method === 'paybright' && billingInfo) await payBright.start(billingInfo);
     else if (Codes?.includes('applepricechange') && method === 'applepay') await openWallet();

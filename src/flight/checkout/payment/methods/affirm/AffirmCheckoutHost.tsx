@@ -21,7 +21,7 @@ type AffirmWebViewProps = {
 function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
   const { link } = useColors();
   const [isLoaded, setLoaded] = useState(false);
-  const take = (message: unknown) => {
+  const handleReport = (message: unknown) => {
     if (message === 'loaded') {
       setLoaded(true);
       return;
@@ -33,7 +33,11 @@ function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
   };
   return (
     <View style={styles.page}>
-      <ScriptPage title="Affirm" html={affirmCheckoutPage(affirmData.checkout_data)} onReport={take} />
+      <ScriptPage
+        title="Affirm"
+        html={affirmCheckoutPage(affirmData.checkout_data)}
+        onPageMessage={handleReport}
+      />
       {!isLoaded && (
         <View style={[StyleSheet.absoluteFill, styles.waiting]}>
           <ActivityIndicator size="large" color={link} />
@@ -45,9 +49,9 @@ function AffirmWebView({ affirmData, setAffirmData }: AffirmWebViewProps) {
 
 /**
  * Makes the lender's checkout available while mounted. If several are mounted, the newest one shows the checkout. Set
- * `tellsRefusal` on pages that do not report a refusal themselves.
+ * `showsRefusal` on pages that do not report a refusal themselves.
  */
-export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: boolean }) {
+export function AffirmCheckoutHost({ showsRefusal = false }: { showsRefusal?: boolean }) {
   const isSnapshot = useIsSnapshot();
   const [isRefused, setRefused] = useState(false);
   const [affirmData, setState] = useState<AffirmCheckoutRecord | null>(null);
@@ -83,7 +87,7 @@ export function AffirmCheckoutHost({ tellsRefusal = false }: { tellsRefusal?: bo
   }, [isSnapshot]);
 
   if (!affirmData) {
-    if (!tellsRefusal || !isRefused) return null;
+    if (!showsRefusal || !isRefused) return null;
     return <NoticeBox kind="error">{paymentTexts().PaymentWithAffirmWasUnsuccessful}</NoticeBox>;
   }
   return (

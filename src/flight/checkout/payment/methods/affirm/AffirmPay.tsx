@@ -19,14 +19,14 @@ function AffirmForm(panel: PaymentPanelProps) {
   return (
     <BillingForm
       panel={panel}
-      refusalOf={submitValidation}
+      getAddressError={submitValidation}
       onSubmit={() => void dispatch(createAffirmBooking())}
     />
   );
 }
 
 /** Notice that the lender has refused or could not be reached. Not shown if the traveller closed the window. */
-function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
+function RefusalNotice({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
   const isRefused = useAppSelector((state) => selectPaymentMethods(state).isAffirmCancel);
   const isBooking = useAppSelector((state) => state.airPayment.addLoadingClass);
   const texts = paymentTexts();
@@ -42,7 +42,7 @@ function Refusal({ scrollTo }: Pick<PaymentPanelProps, 'scrollTo'>) {
 /** Payment option for monthly instalments. */
 export function AffirmPay(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
-  const due = useAppSelector(selectDue);
+  const amountDue = useAppSelector(selectDue);
   const texts = paymentTexts();
   if (!panel.paymentSettings.isAffirmEnabled) return null;
   return (
@@ -55,8 +55,8 @@ export function AffirmPay(panel: PaymentPanelProps) {
       />
       {panel.selectedPaymentOption === 'affirmpay' && (
         <View style={styles.affirmContainer}>
-          <Refusal scrollTo={panel.scrollTo} />
-          <AffirmView amount={due * 100} />
+          <RefusalNotice scrollTo={panel.scrollTo} />
+          <AffirmView amount={amountDue * 100} />
           <Text style={styles.affirmProvideBillingAddressMsg}>{`${texts.ProvideBillingAddress}.`}</Text>
           <Text style={styles.affirmProvideBillingAddressMsg}>{`${texts.AvailableOnlyToUSResidents}.`}</Text>
           <AffirmForm {...panel} />

@@ -1,4 +1,4 @@
-import { fillPage } from '../../../../../common/scriptPage';
+import { fillPage } from '../../../../../common/links/scriptPage';
 import { PAGE_HEAD } from '../ScriptPage';
 
 /** Start of the lender's pages. Calls to the lender are queued until its script has loaded. */
@@ -42,7 +42,7 @@ p a { text-decoration: underline; }
 </style></head>
 <body><div id="affirmLink"></div><script>
 var LOOK = #LOOK#, LINE = #LINE#, IS_EXPANDED = #IS_EXPANDED#, IS_REVIEW = #IS_REVIEW#;
-// The lender's own window has the lender's colours.
+// The expanded page shows the lender's own window, which keeps the lender's colours.
 if (!IS_EXPANDED) {
   document.body.style.background = LOOK.ground;
   document.head.appendChild(document.createElement('style')).textContent =
@@ -60,7 +60,7 @@ if (IS_EXPANDED) box.style.display = 'none';
 affirm.ui.ready(function () {
   affirm.ui.refresh();
   if (!IS_EXPANDED) {
-    // Before the lender's own link: this page is as small as its line.
+    // Stops the lender's link from opening its window in this page, which is only one line high.
     box.addEventListener('click', function (event) {
       event.preventDefault();
       event.stopPropagation();

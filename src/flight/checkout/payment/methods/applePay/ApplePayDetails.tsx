@@ -28,7 +28,7 @@ export function ApplePayDetails() {
         <NoticeBox kind="error" title={texts.ApplePayNotFinished}>
           {texts.ApplePayLacksDetails}
         </NoticeBox>
-        <FormKit form={form} report={reportFieldChange} places={places}>
+        <FormKit form={form} reportField={reportFieldChange} places={places}>
           <ApplePayForm />
         </FormKit>
       </View>

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useForm } from 'react-hook-form';
+import { ignoreWhileRunning } from '../../../../../common/async/ignoreWhileRunning';
 import { createFieldPlaces } from '../../../../../common/form/fieldPlaces';
-import { ignoreWhileRunning } from '../../../../../common/ignoreWhileRunning';
 import { addAttribute, logEvent } from '../../../../analytics/logEvent';
 import { airHistory } from '../../../../config/airHistory';
 import type { FlightThunk } from '../../../../store';
@@ -10,16 +10,16 @@ import type { BillingInfo } from '../../../../store/payment/records';
 import { requireConnection } from '../../agreedTotal';
 import { createApplePayBooking } from '../../bookWithMethod';
 import { applePayError } from '../../methodActions';
-import { presentPurchase } from '../../presentPurchase';
 import { checkCharge, type Purchase } from '../../purchase';
+import { purchaseState } from '../../purchaseState';
 
 type Details = Pick<BillingInfo, 'address1' | 'city' | 'state' | 'country' | 'postalCode'> & { name: string };
 
 const returnToBookPage = (): void =>
   airHistory.replace({ pathname: '/air/book', search: airHistory.location.search });
 
-function givenDetails(purchase: Purchase | null): Details {
-  const { billingInfo, cardInfo } = purchase?.lacking ?? {};
+function walletDetails(purchase: Purchase | null): Details {
+  const { billingInfo, cardInfo } = purchase?.incompletePayment ?? {};
   const { address1 = '', city = '', state = '', country, postalCode = '' } = billingInfo ?? {};
   const name = cardInfo?.accountHolder ?? '';
   return { name, country: country?.toUpperCase() || 'US', address1, city, state, postalCode };
@@ -28,11 +28,11 @@ function givenDetails(purchase: Purchase | null): Details {
 const bookWithDetails =
   ({ name, address1, city, state, country, postalCode }: Details): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {
-    const { purchase } = presentPurchase(getState);
-    if (!purchase?.lacking) return returnToBookPage();
+    const { purchase } = purchaseState(getState);
+    if (!purchase?.incompletePayment) return returnToBookPage();
     // When offline, the form stays open, so that the traveller's input is not lost.
     if (!(await dispatch(requireConnection()))) return;
-    const { billingInfo, cardInfo, ...wallet } = purchase.lacking;
+    const { billingInfo, cardInfo, ...wallet } = purchase.incompletePayment;
     const payload = {
       ...wallet,
       billingInfo: { ...billingInfo, address1, city, state, country, postalCode },
@@ -54,7 +54,7 @@ export function useMissingDetails() {
   const { getState } = useAppStore();
   const [places] = useState(createFieldPlaces);
   const [defaultValues] = useState(() => ({
-    billingInfo: givenDetails(presentPurchase(getState).purchase),
+    billingInfo: walletDetails(purchaseState(getState).purchase),
   }));
   const form = useForm({ mode: 'onBlur', shouldFocusError: false, defaultValues });
   useEffect(() => {

@@ -27,7 +27,7 @@ function PayBrightForm(panel: PaymentPanelProps) {
 /** Payment option for instalments, arranged on the lender's own site. */
 export function PayBrightPay(panel: PaymentPanelProps) {
   const styles = paymentOptionStyles(useColors());
-  const due = useAppSelector(selectDue);
+  const amountDue = useAppSelector(selectDue);
   const setting = useAppSelector(
     (state) => selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting,
   );
@@ -45,7 +45,7 @@ export function PayBrightPay(panel: PaymentPanelProps) {
         <View style={styles.payBrightContainer}>
           <Text style={[styles.text, styles.bold]}>{texts.PayBrightBuyNowMessage}</Text>
           <Text style={styles.text}>{texts.PayBrightZentaroMessage}</Text>
-          <PayBrightView amount={due} />
+          <PayBrightView amount={amountDue} />
           <NoticeBox kind="info">{texts.PaybrightEnterBillingAddressMessage}</NoticeBox>
           <PayBrightForm {...panel} />
         </View>

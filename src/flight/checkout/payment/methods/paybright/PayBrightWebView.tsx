@@ -25,7 +25,7 @@ export function PayBrightWebView({ address, fields, onNavigationStateChange }: P
     <ScriptPage
       title="PayBright"
       html={payBrightCheckoutPage(address, fields)}
-      onReport={() => {}}
+      onPageMessage={() => {}}
       pageRef={page}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       onNavigationStateChange={({ url }) => {

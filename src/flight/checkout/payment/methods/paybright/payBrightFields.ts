@@ -15,7 +15,7 @@ export type PayBrightFields = Record<string, string>;
 export const completionAddress = (isRebook: boolean): string =>
   `${globalThis.DOMAIN}/air/book${airHistory.location.search}${isRebook ? '&x_isrebook=true' : ''}`;
 
-function plan(): PayBrightFields {
+function interestFreePlan(): PayBrightFields {
   const { ApplicationSettings, NativeSettings } = globalThis.torvikSetting;
   const isOn = ApplicationSettings.EnabledOmbrixCodes?.includes('affirm_zero_apr');
   return isOn && NativeSettings.AffirmCheckoutCode ? { x_plan_id: NativeSettings.AffirmCheckoutCode } : {};
@@ -24,7 +24,7 @@ function plan(): PayBrightFields {
 type Loan = {
   amount: number;
   reference: string;
-  /** The fare's price has changed since it was booked. */
+  /** True if the loan pays the new price of a booking that was already sent. */
   isRebook?: boolean;
 };
 
@@ -38,7 +38,7 @@ export function payBrightFields(
     selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting ?? {};
   const contact = selectTravelers(state)?.[0];
   const billing = billingToSend(typed);
-  const back = completionAddress(isRebook);
+  const returnUrl = completionAddress(isRebook);
   const fields = {
     x_account_id: PayBrightAccountId,
     x_amount: toAmount(inProviderCurrency(state, amount)),
@@ -65,10 +65,10 @@ export function payBrightFields(
     x_shop_country: 'CA',
     x_shop_name: globalThis.torvikSetting.ProfileSettings.DomainId,
     x_test: PayBrightAuthUrl.includes('sandbox'),
-    x_url_callback: `${back}&x_callback=true`,
-    x_url_cancel: `${back}&x_cancle=true`,
-    x_url_complete: back,
-    ...plan(),
+    x_url_callback: `${returnUrl}&x_callback=true`,
+    x_url_cancel: `${returnUrl}&x_cancle=true`,
+    x_url_complete: returnUrl,
+    ...interestFreePlan(),
   };
   return Object.fromEntries(Object.entries(fields).map(([name, value]) => [name, String(value ?? '')]));
 }

@@ -1,4 +1,4 @@
-import { fillPage } from '../../../../../common/scriptPage';
+import { fillPage } from '../../../../../common/links/scriptPage';
 import { promoId } from '../affirm/affirmPages';
 import { PAGE_HEAD } from '../ScriptPage';
 
@@ -11,12 +11,12 @@ a { font-weight: normal; }
 .paybright-class-modal-content { margin-bottom: 0 !important; }
 </style></head>
 <body><div id="paybright-widget-container"></div><script>
-// The traveller can do nothing about a fault in the lender's script.
+// Errors in the lender's script are only logged, since the traveller can do nothing about them.
 window.onerror = function (message, source, line) {
   console.log(JSON.stringify({ message: message, line: line }));
 };
 var LOOK = #LOOK#, IS_EXPANDED = #IS_EXPANDED#, PROMO = #PROMO#;
-// The lender's own window has the lender's colours.
+// The expanded page shows the lender's own window, which keeps the lender's colours.
 if (!IS_EXPANDED) {
   document.querySelector('meta').content = 'width=device-width, initial-scale=0.9';
   document.body.style.background = LOOK.ground;
@@ -33,7 +33,7 @@ function within(target, selector) { return target.closest && target.closest(sele
 document.addEventListener('click', function (event) {
   if (!event.isTrusted) return;
   if (!IS_EXPANDED && within(event.target, '[href]')) {
-    // Before the lender's own link: this page is as small as its line.
+    // Stops the lender's link from opening its window in this page, which is only one line high.
     event.preventDefault();
     event.stopPropagation();
     report('link');
@@ -41,7 +41,7 @@ document.addEventListener('click', function (event) {
   if (IS_EXPANDED && within(event.target, '.paybright-class-modal')) report('close');
 }, true);
 
-/** In the lender's window, at its right edge. */
+/** Adds a close button to the lender's window, at its right edge. */
 function addCross() {
   var content = document.querySelector('.paybright-class-modal-content');
   if (!content) return;
@@ -53,7 +53,7 @@ function addCross() {
   content.insertBefore(cross, content.firstChild);
 }
 
-/** The lender's window opens by the lender's own link, whenever that has come. */
+/** Opens the lender's window by a click on the lender's link. Tries again each second until the link exists. */
 function openWindow(tries) {
   var link = document.querySelector('a');
   if (!link && tries) return setTimeout(openWindow, 1000, tries - 1);

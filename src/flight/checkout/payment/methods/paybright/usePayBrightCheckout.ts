@@ -62,8 +62,8 @@ export function usePayBrightCheckout(isRebook = false) {
   const updateSignature = (billing: BillingInfo, state: FlightState, amount: number) => {
     const setting = selectPaymentMethods(state).paymentMethodSettings?.PayBrightSetting;
     if (!setting) return close();
-    const asked = payBrightFields(state, billing, { amount, reference, isRebook });
-    setFields({ ...asked, x_signature: signatureOf(asked, setting.PayBrightKey) });
+    const unsignedFields = payBrightFields(state, billing, { amount, reference, isRebook });
+    setFields({ ...unsignedFields, x_signature: signatureOf(unsignedFields, setting.PayBrightKey) });
   };
 
   const start = async (billing: BillingInfo) => {
@@ -87,8 +87,8 @@ export function usePayBrightCheckout(isRebook = false) {
   const handleGrantedLoan = (purchase: Purchase, url: string) => {
     const query = answeredQuery(url);
     const { x_reference = '', x_amount = '', x_gateway_reference: orderNo } = readPageQuery(query);
-    const isAsked = lettersOf(x_reference) === lettersOf(fields?.x_reference);
-    if (!orderNo || !isAsked || Number(x_amount) !== Number(fields?.x_amount)) {
+    const isSameReference = lettersOf(x_reference) === lettersOf(fields?.x_reference);
+    if (!orderNo || !isSameReference || Number(x_amount) !== Number(fields?.x_amount)) {
       addLogsAndError('Another loan');
       return;
     }

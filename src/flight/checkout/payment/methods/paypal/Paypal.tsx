@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Text, View } from 'react-native';
 import { maskText } from '../../../../../common/form/masks';
-import { inQuotes } from '../../../../../common/language';
-import { parameterizedString } from '../../../../../common/placeholders';
+import { inQuotes } from '../../../../../common/text/language';
+import { parameterizedString } from '../../../../../common/text/placeholders';
 import { useColors } from '../../../../../common/ui/colors';
 import { NoticeBox } from '../../../../../common/ui/NoticeBox';
 import { useIsPicture, useIsSnapshot } from '../../../../../common/ui/snapshotPage';
@@ -11,7 +11,7 @@ import { logEvent } from '../../../../analytics/logEvent';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
 import { paymentTexts } from '../../../paymentTexts';
-import { lastRefusal } from '../../page/BookAnswer';
+import { bookErrorText } from '../../page/BookErrorNotice';
 import { OptionRow } from '../../page/OptionRow';
 import { paymentOptionStyles } from '../../page/paymentOptionStyles';
 import type { PaymentPanelProps } from '../../page/paymentPanel';
@@ -33,19 +33,19 @@ function PaypalForm({ panel, setTotalNew }: PaypalFormProps) {
       panel={panel}
       takesTravelerEmail={false}
       onSubmit={(billing, form) => {
-        void dispatch(bookApproved(billing)).then((isOfTotal) => setTotalNew(!isOfTotal));
+        void dispatch(bookApproved(billing)).then((matchesTotal) => setTotalNew(!matchesTotal));
         panel.scrollTo(form);
       }}
     />
   );
 }
 
-function Approved({ email }: { email: string }) {
+function ApprovalNotice({ email }: { email: string }) {
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
   const isPicture = useIsPicture();
   return (
-    <NoticeBox kind="success" isNews>
+    <NoticeBox kind="success" isAnnounced>
       <Text style={styles.text}>
         {`${texts.PayPalAccount} `}
         <Text style={styles.bold}>{isPicture ? maskText(email, 'email') : email}</Text>
@@ -63,7 +63,7 @@ function PaypalPanel(panel: PaymentPanelProps) {
   const status = useAppSelector((state) => selectPaymentMethods(state).paypalInfo?.Status);
   const hasFailed = status === 'Cancel' || status === 'Error';
   const approval = useAppSelector(selectApproval);
-  const refusal = useAppSelector(lastRefusal);
+  const refusal = useAppSelector(bookErrorText);
   const [isTotalNew, setTotalNew] = useState(false);
   const texts = paymentTexts();
   return (
@@ -75,7 +75,7 @@ function PaypalPanel(panel: PaymentPanelProps) {
       )}
       {approval ? (
         <>
-          <Approved email={approval.billingInfo.email} />
+          <ApprovalNotice email={approval.billingInfo.email} />
           <PaypalForm panel={panel} setTotalNew={setTotalNew} />
         </>
       ) : (

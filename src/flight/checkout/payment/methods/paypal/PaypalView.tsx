@@ -41,25 +41,25 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
   const amount = toAmount(useAppSelector(selectDue));
   // Total for which the wallet was opened. A new total loads a new page, so that the old amount can no longer be
   // approved.
-  const [askedFor, setAskedFor] = useState<number | null>(null);
-  const isExpanded = askedFor === amount;
+  const [openedFor, setOpenedFor] = useState<number | null>(null);
+  const isExpanded = openedFor === amount;
   const [loaded, setLoaded] = useState<number | null>(null);
   const texts = paymentTexts();
   // Hides the wallet's button while offline. The button would still open the wallet, or may never have loaded.
-  const isCutOff = useIsOffline() && !isExpanded;
-  const reason = askedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
-  const note = isCutOff ? texts.NotConnected : reason;
+  const isButtonHidden = useIsOffline() && !isExpanded;
+  const reason = openedFor === null || isExpanded ? failure : texts.PayPalNewTotal;
+  const note = isButtonHidden ? texts.NotConnected : reason;
 
-  const take = (message: unknown) => {
+  const handleReport = (message: unknown) => {
     const { msg, data } = (message ?? {}) as PageMessage;
     if (msg === 'loaded' || msg === 'error') setLoaded(amount);
     if (msg === 'expand') {
       logEvent(analyticsEvents.paypalExpanded);
       // The time spent in the wallet must not count as idle.
       dispatch(updateUserTouchTime());
-      setAskedFor(amount);
+      setOpenedFor(amount);
     }
-    if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setAskedFor(null);
+    if (msg === 'approve' || msg === 'cancel' || msg === 'close' || msg === 'error') setOpenedFor(null);
     if (msg === 'approve' && data) dispatch(onPaypalAuthSucess(data, amount));
     if (msg === 'cancel') dispatch(updatePayPalInfo({ Status: 'Cancel' }));
     if (msg === 'close' || msg === 'error') dispatch(updatePayPalInfo({ Status: 'Error' }));
@@ -73,17 +73,17 @@ export function PaypalView({ paymentSettings, onPaymentOptionChange, failure }: 
       testID="paypal-sheet"
     >
       <View style={styles.page}>
-        {!isCutOff && (
+        {!isButtonHidden && (
           <ScriptPage
             key={amount}
             title={texts.PayPal}
             html={paypalPage(amount, paymentSettings.paypalSetting?.TokenizationKey, colors.card)}
             userAgent={userAgent}
-            onReport={take}
-            onLeave={() => setAskedFor(null)}
+            onPageMessage={handleReport}
+            onLeave={() => setOpenedFor(null)}
           />
         )}
-        {(loaded !== amount || isCutOff) && (
+        {(loaded !== amount || isButtonHidden) && (
           <View style={[StyleSheet.absoluteFill, styles.waiting]}>
             <ActivityIndicator size="large" color={colors.link} />
           </View>

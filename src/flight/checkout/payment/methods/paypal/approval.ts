@@ -78,8 +78,8 @@ export function selectApproval(state: FlightState): Approval | null {
 }
 
 /**
- * Books with the stored approval and resolves to true if it matches the current total. Otherwise drops the approval, so
- * that the traveller has to approve the new total. The total may also change during the attempt.
+ * Books with the stored approval and resolves to true if it matches the current total. Otherwise, or if the total
+ * changes during the attempt, drops the approval, so that the traveller has to approve the new total.
  */
 export const bookApproved =
   (billing: BillingInfo): FlightThunk<Promise<boolean>> =>

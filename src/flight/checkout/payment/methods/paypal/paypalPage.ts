@@ -1,13 +1,13 @@
-import { fillPage } from '../../../../../common/scriptPage';
+import { fillPage } from '../../../../../common/links/scriptPage';
 import { PAGE_HEAD } from '../ScriptPage';
 
-const BRAINTREE = '/web/3.87.0/js';
+const BRAINTREE_PATH = '/web/3.87.0/js';
 
-/** In loading order: each script needs the previous ones. */
+/** Returns the addresses of the wallet's scripts, which load one after the other in this order. */
 function scripts(): string[] {
   const from = (host: string, path: string) => `${globalThis.SERVICE_ORIGIN ?? host}${path}`;
   const kit = ['client', 'data-collector', 'paypal-checkout'].map((part) =>
-    from('https://js.braintreegateway.com', `${BRAINTREE}/${part}.min.js`),
+    from('https://js.braintreegateway.com', `${BRAINTREE_PATH}/${part}.min.js`),
   );
   return [from('https://www.paypal.com', '/sdk/js'), ...kit];
 }
@@ -25,7 +25,7 @@ function start() {
   var deviceData = '', checkout;
   braintree.client.create({ authorization: #KEY# })
     .then(function (client) {
-      // Nobody waits for it: a payment without it is as good.
+      // Not awaited, because the payment also works without the device data.
       braintree.dataCollector.create({ client: client })
         .then(function (collector) { deviceData = JSON.stringify(collector.deviceData); })
         .catch(function () {});
@@ -71,7 +71,10 @@ function loadAll(addresses) {
 loadAll(#SCRIPTS#);
 </script></body></html>`;
 
-/** Returns the page with the wallet's button. A press on it approves the amount, in the site's default currency. */
+/**
+ * Returns the page with the wallet's button. The button asks the traveller to approve the amount, in the site's default
+ * currency.
+ */
 export const paypalPage = (amount: number, tokenizationKey: string | undefined, ground: string): string =>
   fillPage(PAGE, {
     KEY: tokenizationKey,

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native';
-import { inQuotes } from '../../../../../common/language';
+import { inQuotes } from '../../../../../common/text/language';
 import { useColors } from '../../../../../common/ui/colors';
 import { useAppDispatch, useAppSelector } from '../../../../store/hooks';
 import { selectPaymentMethods } from '../../../../store/payment/paymentSelectors';
@@ -11,14 +11,14 @@ import { submitValidation } from '../allowedRegions';
 import { BillingForm } from '../BillingForm';
 import { MethodFailure } from '../MethodFailure';
 import { MethodLogo } from '../MethodLogo';
-import { payWithVenmo } from './venmoAnswers';
+import { payWithVenmo } from './payWithVenmo';
 
 function VenmoForm({ panel, merchant }: { panel: PaymentPanelProps; merchant: string | undefined }) {
   const dispatch = useAppDispatch();
   return (
     <BillingForm
       panel={panel}
-      refusalOf={submitValidation}
+      getAddressError={submitValidation}
       methodName="Venmo"
       onSubmit={() => void dispatch(payWithVenmo(merchant))}
     />

@@ -4,40 +4,40 @@ import { ReactNativeRecaptchaV3 } from '../../../../../common/signIn/ReactNative
 import { recaptchaSiteKey } from '../../../../webcommon/login/requests';
 
 /** Tokens needed: one to ask whether an account exists, one to sign in. */
-const NEEDED = 2;
+const TOKENS_NEEDED = 2;
 /** Time after which new tokens are requested, in ms. The service accepts a token for two minutes. */
-const FRESH_MS = 100_000;
+const RENEW_AFTER_MS = 100_000;
 
 let tokens: string[] = [];
 /** Replaces the service's client, which exists only on web pages. */
-const client = { execute: async () => tokens.shift() ?? '' };
+const captchaClient = { execute: async () => tokens.shift() ?? '' };
 
 /**
- * Checks that the traveller is a person while they are still filling in the form. The account is created during the
- * booking, when this page is gone.
+ * Collects tokens that prove that the traveller is a person, while the form is being filled in. They are used during
+ * the booking, when this page is gone.
  */
 export function InvisibleCaptcha() {
   const [count, setCount] = useState(0);
-  const isDone = count > 0 && count % NEEDED === 0;
+  const isDone = count > 0 && count % TOKENS_NEEDED === 0;
   useEffect(() => {
     if (!isDone) return;
     const timer = setTimeout(() => {
       tokens = [];
       setCount(0);
-    }, FRESH_MS);
+    }, RENEW_AFTER_MS);
     return () => clearTimeout(timer);
   }, [isDone]);
-  if (isDone || (globalThis.grecaptcha && globalThis.grecaptcha !== client)) return null;
-  const take = (token: string) => {
-    tokens = [...tokens, token].slice(-NEEDED);
-    globalThis.grecaptcha = client;
+  if (isDone || (globalThis.grecaptcha && globalThis.grecaptcha !== captchaClient)) return null;
+  const storeToken = (token: string) => {
+    tokens = [...tokens, token].slice(-TOKENS_NEEDED);
+    globalThis.grecaptcha = captchaClient;
     setCount(count + 1);
   };
   return (
     <View style={styles.hidden} aria-hidden pointerEvents="none">
       <ReactNativeRecaptchaV3
         key={count}
-        onCheck={take}
+        onCheck={storeToken}
         url={globalThis.DOMAIN}
         siteKey={recaptchaSiteKey()}
       />

@@ -1,4 +1,4 @@
-import { presentPersonKey } from '../../../../../common/person';
+import { currentPersonKey } from '../../../../../common/person';
 import { logFailure } from '../../../../../common/safeLog';
 import { SESSION_DAYS } from '../../../../../common/signIn/sessionDays';
 import type { SessionAnswer } from '../../../../../common/signIn/signInClient';
@@ -16,7 +16,7 @@ const REFUSAL =
 
 /** Signs in a guest with the new session. A member who has signed in since then stays signed in. */
 const getUserDetails = (sessionToken: string, PersonGuid: string, updateUserLogin: UpdateUserLogin) =>
-  presentPersonKey()
+  currentPersonKey()
     ? undefined
     : loginHelpers.manageUserAction('getUserDetails', {
         sessionToken,
@@ -46,16 +46,16 @@ async function loginUser(userName: string, password: string, updateUserLogin: Up
 }
 
 async function handleRegistration(
-  answered: Promise<{ data?: SessionAnswer[] } | undefined>,
+  registration: Promise<{ data?: SessionAnswer[] } | undefined>,
   update: UpdateUserLogin,
 ): Promise<void> {
-  const { SessionToken, PersonGuid } = (await answered)?.data?.[1] ?? {};
+  const { SessionToken, PersonGuid } = (await registration)?.data?.[1] ?? {};
   if (SessionToken && PersonGuid) await getUserDetails(SessionToken, PersonGuid, update);
 }
 
 function registerUser(traveler: Traveler, password: string, updateUserLogin: UpdateUserLogin) {
   if (!isNewPassword(password)) return { Message: REFUSAL };
-  const answered = loginHelpers.manageUserAction('registerUser', {
+  const registration = loginHelpers.manageUserAction('registerUser', {
     userName: traveler.Email ?? '',
     firstName: traveler.FirstName ?? '',
     lastName: traveler.LastName ?? '',
@@ -63,7 +63,7 @@ function registerUser(traveler: Traveler, password: string, updateUserLogin: Upd
     signUpSource: SOURCE,
     pageComponent: 'mWeb_Payment_AccountCreation',
   });
-  handleRegistration(answered, updateUserLogin).catch((error) =>
+  handleRegistration(registration, updateUserLogin).catch((error) =>
     logFailure('The traveller was not registered while paying', error),
   );
   return true;

@@ -1,5 +1,5 @@
 import { useFormContext, useFormState, useWatch } from 'react-hook-form';
-import { FormMistake } from '../../../../../common/form/FieldFrame';
+import { FormError } from '../../../../../common/form/FieldFrame';
 import { useColors } from '../../../../../common/ui/colors';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
@@ -18,16 +18,18 @@ export function AddressErrors() {
   const country = useWatch({ control, name: 'billingInfo.country' }) || 'US';
   const styles = paymentOptionStyles(useColors());
   const texts = paymentTexts();
-  const words = regionWords(country, texts);
-  const wrong = words.wrong.filter((_, index) => errors.billingInfo?.[fields[index]!]?.message);
+  const regionTexts = regionWords(country, texts);
+  const wrong = regionTexts.wrong.filter((_, index) => errors.billingInfo?.[fields[index]!]?.message);
   if (wrong.length === 0) return null;
-  const isForeign = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
-  const missing =
-    wrong.length === 3 ? words.allWrong : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`;
+  const hasForeignLetters = errors.billingInfo?.city?.message === texts.InvalidAddressMsg;
+  const wrongFieldsText =
+    wrong.length === 3
+      ? regionTexts.allWrong
+      : `${texts.BillingAddressError1}${wrong.join(texts.AndBetween)}.`;
   return (
-    <FormMistake
+    <FormError
       style={styles.errorLine}
-      words={` ${missing}${isForeign ? `\n ${texts.InvalidAddressMsg}` : ''}`}
+      message={` ${wrongFieldsText}${hasForeignLetters ? `\n ${texts.InvalidAddressMsg}` : ''}`}
     />
   );
 }

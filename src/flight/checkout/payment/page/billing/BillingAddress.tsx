@@ -60,7 +60,7 @@ export function BillingAddress({ isCapture, paymentSettings, updatePrice }: Bill
         updatePriceForAdditionalServices={updatePrice}
       />
       <View style={styles.columns}>
-        {/* Wide enough to put a long city name on a row of its own on a phone. */}
+        {/* On a phone, this width gives the city a row of its own, because its name may be long. */}
         <FieldColumn width={300}>
           <BillingField
             name="billingInfo.city"

@@ -17,11 +17,11 @@ import { useBillingChanges } from './useBillingChanges';
 type BillingFieldsProps = Pick<PaymentPanelProps, 'isCapture' | 'isCcdOnApps' | 'paymentSettings'> & {
   /** Why a lender or a wallet refuses the address, as the middle of a sentence. */
   affirmErrorMessage?: string;
-  /** Name of that payment method. Default: the lender named in the text. */
+  /** Name of that payment method, which replaces "Affirm" in the text. */
   methodName?: string;
 };
 
-/** Returns the whole sentence. In some languages only the full stop follows the middle part. */
+/** Returns the whole sentence. In some languages `residents` is only a full stop, which must follow without a space. */
 const refusalOf = (middle: string, { AffirmIs, residents }: PaymentTexts, method = 'Affirm'): string =>
   `${AffirmIs.replace('Affirm', method)} ${middle.trim()} ${residents}`.replace(' .', '.');
 

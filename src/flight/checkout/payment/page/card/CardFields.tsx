@@ -30,7 +30,7 @@ function TypedLogos({ cardFeeList }: CardFieldsProps) {
   return <CardLogos cardFeeList={cardFeeList} higlightCard={code ? [code] : []} />;
 }
 
-function SaveCard() {
+function SaveCardCheckBox() {
   const dispatch = useAppDispatch();
   const isSaved = useAppSelector((state) => selectPaymentMethods(state).isCardSaveForFuture);
   const toggle = () => dispatch(updateSaveFutureCard(!isSaved));
@@ -46,7 +46,7 @@ export function CardFields({ cardFeeList, isCapture }: CardFieldsProps) {
     <>
       <TypedLogos cardFeeList={cardFeeList} />
       <SingleCard cardIndex={0} cardFeeList={cardFeeList} isCapture={isCapture} />
-      {isSignedIn && <SaveCard />}
+      {isSignedIn && <SaveCardCheckBox />}
     </>
   );
 }

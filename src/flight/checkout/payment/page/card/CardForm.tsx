@@ -28,7 +28,7 @@ export function CardForm({ onSubmit, ...panel }: CardFormProps) {
   };
   const { form, places } = usePaymentForm(panel, { cards, onSubmit });
   return (
-    <FormKit form={form} report={reportFieldChange} places={places}>
+    <FormKit form={form} reportField={reportFieldChange} places={places}>
       <View style={styles.cardContainer}>
         <CardFields cardFeeList={paymentSettings.cardFeeList} isCapture={isCapture} />
         <BillingFields {...{ isCapture, isCcdOnApps, paymentSettings }} />

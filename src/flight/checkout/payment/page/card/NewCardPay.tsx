@@ -15,11 +15,11 @@ import type { PaymentFormValues } from '../usePaymentForm';
 import { CardForm } from './CardForm';
 
 declare global {
-  /** Cardholder name as originally typed. The form keeps Latin letters only. */
+  /** Cardholder name as typed, before the form replaced letters such as "é". Nothing in this app sets it. */
   var ORIGINAL_UNICODE_NAME: string | undefined;
 }
 
-const CardSign = ({ color }: { color: string }) => (
+const CardIcon = ({ color }: { color: string }) => (
   <Svg width={28} height={20} viewBox="0 0 28 20" aria-hidden>
     <Rect x={1} y={1} width={26} height={18} rx={3} stroke={color} strokeWidth={1.5} fill="none" />
     <Path d="M1 7H27M5 14H11" stroke={color} strokeWidth={2.5} />
@@ -53,7 +53,7 @@ export function NewCardPay(panel: PaymentPanelProps) {
       <OptionRow
         method="cardpay"
         label={paymentTexts().CreditOrDebitCard}
-        logo={<CardSign color={link} />}
+        logo={<CardIcon color={link} />}
         {...panel}
       />
       {panel.selectedPaymentOption === 'cardpay' && <CardForm {...panel} onSubmit={pay} />}

@@ -10,7 +10,7 @@ import {
   normalizeNumeric,
   normalizeSpacedName,
 } from '../../../../../common/form/normalisers';
-import { writeMask } from '../../../../../common/moments';
+import { writeMask } from '../../../../../common/time/moments';
 import { useColors } from '../../../../../common/ui/colors';
 import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
@@ -50,7 +50,7 @@ export function SingleCard({ cardIndex, cardFeeList, isCapture }: SingleCardProp
           // Android does not autofill a field named "cc-name".
           autoComplete: 'name',
           normalize: normalizeSpacedName,
-          // In a screenshot of the page, the name shows whose card was charged.
+          // In a screenshot of the page, the name stays readable, to show whose card was charged.
           ...(isCapture && { value: getValues(`${card}.accountHolder`) }),
         }}
       />

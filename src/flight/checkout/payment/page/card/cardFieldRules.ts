@@ -15,7 +15,7 @@ import type { PaymentTexts } from '../../../paymentTexts';
 export type CardFeeList = FlightPrice['CardFeeList'];
 
 /** Reports which field has an error, but never what was typed. */
-function report(field: string, Label: string, Value = `${field}_error`): void {
+function reportFieldError(field: string, Label: string, Value = `${field}_error`): void {
   addAttribute(`${field}_error`, field);
   logEvent({ ...analyticsEvents.paymentmethodfill, Label, Value });
 }
@@ -28,7 +28,7 @@ export function validateCardNumber(
 ): string | undefined {
   onValidity?.(false);
   if (!cardNumber) {
-    report('cardnumber', 'required_error');
+    reportFieldError('cardnumber', 'required_error');
     return texts.requiredcardNumber;
   }
   const { type, valid, isAccepted } = checkCardNumber(cardNumber, accepted);
@@ -48,7 +48,7 @@ export function validateExpiryDate(
 ): string | undefined {
   const fault = expiryFault(expiryDate);
   if (!fault) return undefined;
-  report('expirydate', expiryDate ? 'Error' : 'require_error');
+  reportFieldError('expirydate', expiryDate ? 'Error' : 'require_error');
   return texts[fault];
 }
 
@@ -65,7 +65,7 @@ export function validateCardHolderName(
 ): string | undefined {
   const fault = typedHolderFault(name);
   if (!fault) return undefined;
-  report('cardholdername', ...holderReports[fault]!);
+  reportFieldError('cardholdername', ...holderReports[fault]!);
   return texts[fault];
 }
 
@@ -76,7 +76,7 @@ export function validateCVV(
 ): string | undefined {
   const fault = cvvFault(cvv, cardType);
   if (!fault) return undefined;
-  if (!cvv) report('cvv', 'require_error');
-  else if (cardType === 'AX') report('cvv', 'error');
+  if (!cvv) reportFieldError('cvv', 'require_error');
+  else if (cardType === 'AX') reportFieldError('cvv', 'error');
   return texts[fault];
 }

@@ -8,12 +8,12 @@ import { FormField } from '../../../../../common/form/FormField';
 import { FormKit } from '../../../../../common/form/FormKit';
 import { formFieldStyles } from '../../../../../common/form/formFieldStyles';
 import { normalizeNumeric } from '../../../../../common/form/normalisers';
+import { withColon } from '../../../../../common/text/withColon';
 import { useColors } from '../../../../../common/ui/colors';
 import { arrowsBetween, tabStop } from '../../../../../common/ui/keys';
 import { Mark } from '../../../../../common/ui/Mark';
 import { PressArea } from '../../../../../common/ui/PressArea';
 import { useIsSnapshot } from '../../../../../common/ui/snapshotPage';
-import { withColon } from '../../../../../common/withColon';
 import { callNoteAPI } from '../../../../analytics/abandonment';
 import { useAppDispatch } from '../../../../store/hooks';
 import { paymentTexts } from '../../../paymentTexts';
@@ -28,11 +28,14 @@ import { type SavedCard, SavedCardSubmit } from './SavedCardSubmit';
 import { SelectedCardDetail } from './SelectedCardDetail';
 
 declare global {
-  /** Index of the saved card last used to pay. Screenshots of the page show that card. */
+  /**
+   * Index of the saved card that was selected when the form was last submitted or closed. Screenshots of the page show
+   * that card.
+   */
   var selectedCardIndex: number | undefined;
 }
 
-const masked = ({ CardNumber = '' }: SavedCard) => `**** **** **** ${CardNumber}`;
+const maskedNumber = ({ CardNumber = '' }: SavedCard) => `**** **** **** ${CardNumber}`;
 
 /** Returns the index of the selected card, and remembers it for screenshots of the page. */
 function useChosenCard(cards: SavedCard[], isCapture: boolean) {
@@ -74,7 +77,7 @@ function CardList({ cards, index, onPick }: CardListProps) {
             {...tabStop(place === index)}
           >
             {getCardTypeCss(card.CardType)}
-            <Text style={styles.text}>{masked(card)}</Text>
+            <Text style={styles.text}>{maskedNumber(card)}</Text>
           </PressArea>
         ))}
       </View>
@@ -115,7 +118,7 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
   };
 
   return (
-    <FormKit form={form} report={reportFieldChange}>
+    <FormKit form={form} reportField={reportFieldChange}>
       <View ref={view} collapsable={false} style={styles.cardContainer}>
         <View style={styles.columns}>
           <FieldColumn width={224} share={2}>
@@ -126,14 +129,14 @@ export function SavedCardForm({ cards, isCapture = false, paymentSettings, scrol
               testID="saved-card"
             >
               <FieldBox
-                look="inside"
+                labelPosition="inside"
                 status=""
                 trailing={cards.length > 1 && <Mark name="down" size={18} color={colors.textSoft} />}
               >
                 <View style={styles.selectedCardNumber}>
                   {getCardTypeCss(card.CardType)}
                   <Text numberOfLines={1} ellipsizeMode="head" style={formFieldStyles(colors).chosen}>
-                    {masked(card)}
+                    {maskedNumber(card)}
                   </Text>
                 </View>
               </FieldBox>

@@ -1,8 +1,8 @@
 import { Text, View } from 'react-native';
-import { formatDate, readDate } from '../../../../../common/dates';
+import { withColon } from '../../../../../common/text/withColon';
+import { formatDate, readDate } from '../../../../../common/time/dates';
 import { useColors } from '../../../../../common/ui/colors';
 import { PressArea } from '../../../../../common/ui/PressArea';
-import { withColon } from '../../../../../common/withColon';
 import { useAppDispatch } from '../../../../store/hooks';
 import { parseSvrDate } from '../../../../webcommon/helpers/serverDates';
 import { paymentTexts } from '../../../paymentTexts';

@@ -9,7 +9,7 @@ import { paymentTexts } from '../../../paymentTexts';
 import { paymentOptionStyles } from '../paymentOptionStyles';
 import { renderNonAAtermsAndCondition } from './termsText';
 
-/** In one experiment the consent checkbox is shown below the terms. */
+/** `consent` is the consent checkbox, passed only if an experiment shows it as a part of the terms. */
 export function PaymentTermsAndConditions({ consent }: { consent?: ReactNode }) {
   const styles = paymentOptionStyles(useColors());
   const payment = useAppSelector(selectPayment);

@@ -22,7 +22,7 @@ test.each([
   ['24CancellationAndDVLAndKayak', false, /Free of charge, up to 24 hours/],
   ['24HoursCancellation', false, /For a fee, up to 24 hours/],
 ])(
-  'with the notice "%s" (member: %s), the terms name the cancellation window',
+  'with the notice "%s" (member: %s), the terms name the cancellation window, except in Canada',
   (status, isMember, window) => {
     expect(textOf(status, isMember)).toMatch(window);
     globalThis.PORTAL_ID = 93;

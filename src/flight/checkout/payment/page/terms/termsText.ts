@@ -5,7 +5,7 @@ export type TermsLink = { text: string; address?: string; title: string; isPlain
 export type TermsPiece = string | TermsLink;
 
 type Terms = {
-  /** Cancellation policy named in the payment data, such as "24HoursCancellation". */
+  /** Cancellation policy named in the payment data, such as "4HoursCancellation". */
   status: string;
   isMember: boolean;
   fareRules: string;

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { normalize, normalizeHeight, normalizeWidth } from '../../../../../common/normalize';
 import { AirlineLogo } from '../../../../../common/ui/AirlineLogo';
+import { normalize, normalizeHeight, normalizeWidth } from '../../../../../common/ui/normalize';
 import { Touchable } from '../../../../../kit/controls/Touchable';
 import { ResponsiveText } from '../../../../../kit/text/ResponsiveText';
 import { capitalizeEachWord } from '../../../../../kit/text/textUtils';

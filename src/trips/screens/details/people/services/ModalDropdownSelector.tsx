@@ -1,6 +1,6 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../../common/normalize';
 import { Choices } from '../../../../../common/ui/Choices';
+import { normalizeHeight, normalizeWidth } from '../../../../../common/ui/normalize';
 import { logEvent } from '../../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../../kit/analytics/tripsEventNames';
 import { Modal } from '../../../../../kit/sheets/Modal';

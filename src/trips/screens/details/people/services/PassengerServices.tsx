@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { normalizeHeight, normalizeWidth } from '../../../../../common/normalize';
+import { normalizeHeight, normalizeWidth } from '../../../../../common/ui/normalize';
 import { logEvent } from '../../../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../../../kit/analytics/tripsEventNames';
 import { Touchable } from '../../../../../kit/controls/Touchable';
