@@ -273,3 +273,13 @@ test.each([
     expect(protection()?.Selected).toBe(true);
   },
 );
+
+test('a member who signs out and in again gets the saved cards for the same fare again', async () => {
+  const { dispatch, state } = await openAsSam();
+  const cards = () => state().airPayment.paymentMethods.profileCreditCardList;
+  dispatch({ type: LOGOUT_USER });
+  expect(cards()).toBeNull();
+  dispatch(member(7, 'Sam'));
+  await dispatch(getProfileData());
+  expect(cards()).toHaveLength(1);
+});

@@ -88,7 +88,9 @@ export const forgetPerson =
     setSignInPurpose();
     if (!selectIsSignedIn(getState())) globalThis.pguid = undefined;
 
-    Object.assign(paymentForm(getState), { typedEmail: null, cardsAskedFor: '' });
+    const form = paymentForm(getState);
+    form.typedEmail = null;
+    form.cardsRequestKey = '';
     const { runningAttempt, purchase } = purchaseState(getState);
     const follow = once(() => {
       stop();
