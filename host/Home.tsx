@@ -45,7 +45,7 @@ function usePopularPlaces(): Place[] {
 
 function priceText(amount: number): string {
   const { symbol, ratio } = globalThis.appSettings.selectedCurrency;
-  // Formatted by hand, since the browser's `Intl` formatter would take a tenth of the time for the first frame.
+  // Formatted by hand, because creating an `Intl` formatter would delay the first frame by a tenth.
   return symbol + String(Math.round(amount * ratio)).replace(/\B(?=(\d{3})+$)/g, ',');
 }
 

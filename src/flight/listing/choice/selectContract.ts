@@ -30,7 +30,7 @@ const readText = (key: string) => airStorage.getDataFromSessionStorage<string>(k
 
 const markOfferNotShown = () => airStorage.saveInSessionStorage('cfarUpsellPopupDisplayed', false);
 
-/** Takes a fare: opens the checkout, compares the fare's brands first, or chooses only one direction of the trip. */
+/** Selects a fare: opens the checkout, compares the fare's brands first, or chooses only one direction of the trip. */
 export const selectContract =
   (choice: FareChoice): FlightThunk<Promise<void>> =>
   async (dispatch, getState) => {

@@ -96,8 +96,8 @@ export function updateCoachMarkPositionsForPage(
 }
 
 /**
- * Measures a target after its layout. By default, all other targets of the page are measured, too, because only then a
- * scrolled page is recognised.
+ * Measures a target after its layout. By default, all other targets of the page are measured, too, because the position
+ * of the share icon shows how far the page is scrolled.
  */
 export function addCoachMarkOnLayout(
   refs: MarkRefs,
