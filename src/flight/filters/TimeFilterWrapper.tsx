@@ -11,7 +11,7 @@ declare global {
 
 /**
  * Asks the experiment until it has responded once in this app run. Without a response, the older filter is shown and
- * the question is repeated once. Returns undefined while waiting, and always if the host has no experiment SDK.
+ * the question is repeated once. Returns undefined while waiting for the first response.
  */
 function useHasDayZones(): boolean | undefined {
   const [hasZones, setHasZones] = useState(globalThis.newTimeFilter);

@@ -11,7 +11,7 @@ import { ConfirmationReducer } from '../confirmation/confirmationReducer';
 import { setOpenedBooking } from '../frame/bookingInFront';
 import { setFrontBooking } from '../lists/frontBookingActions';
 import { FrontBookingReducer } from '../lists/frontBookingReducer';
-import { createCheckInReqResp, getBoardingPassAvailability } from './boardingPassActions';
+import { createCheckInReqResp, getBoardingPass, getBoardingPassAvailability } from './boardingPassActions';
 import {
   boardingPassAvailablityCallback,
   createCheckInCallback,
@@ -69,6 +69,24 @@ test.each([
     );
   },
 );
+
+test.each<[string, TripsAnswer, unknown]>([
+  [
+    'the response that boarding passes are not ready yet counts even with status 404',
+    [404, { success: false }],
+    { success: false },
+  ],
+  [
+    'the error message of a failed request does not count as boarding passes',
+    [500, { Message: 'Down' }],
+    null,
+  ],
+])('%s', async (_, answer, expected) => {
+  const { store } = start(answer);
+  store.dispatch(getBoardingPass({ transactionId: 812 }));
+  await settled();
+  expect(store.getState().BoardingPassReducer?.boardingPass).toEqual(expected);
+});
 
 test('a trip option is logged as shown only once for a booking', () => {
   start();

@@ -82,9 +82,10 @@ const passesRow: RequestRow<{ transactionId?: string | number }, BoardingPassAns
     data: { transactionID: transactionId },
   }),
   error: 'GETBOARDINGPASS_API_ERROR',
+  // The partner may answer "not ready yet" with an error status. Anything else with such a status is a failed request.
   done: (answer, _request, result) => ({
     type: types.UPDATE_BOARDING_PASS,
-    payload: { boardingPass: hasErrorStatus(result) ? null : answer },
+    payload: { boardingPass: hasErrorStatus(result) && typeof answer?.success !== 'boolean' ? null : answer },
   }),
   failed: types.BOARDING_PASS_FAILED,
 };

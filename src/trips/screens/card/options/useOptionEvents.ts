@@ -52,8 +52,8 @@ function getShownEvents(card: TripCardProps, recommended?: TripOptionId): string
 }
 
 /**
- * Logs each event about what the card offers only once, until `resetFrontBooking` clears the logged events. The
- * recommendation is logged again whenever the row of options changes.
+ * Logs each event about what the card offers only once for each booking. The recommendation is logged again whenever the
+ * row of options changes.
  */
 export function useOptionEvents(card: TripCardProps, recommended?: TripOptionId): void {
   const { guid, tid, tripType, flowType } = card;
