@@ -65,7 +65,7 @@ export function useOfferedProtection() {
 
   // A PayPal approval covers a fixed amount, so nothing can be added after it.
   const isCfarOpen = !isPellmora && isCfar && method !== 'paypal';
-  // Selected protection stays visible whatever the experiments return, because it can only be removed here.
+  // Selected protection stays visible whatever the experiments return, so that the traveller can still remove it.
   return {
     showsInsurance: !isCardChange && (isInsured || (!isPellmora && !isCfar)),
     cancelAnytime: !isCardChange && (isCfarOpen || cancelAnytime?.Selected) ? cancelAnytime : null,
