@@ -77,6 +77,14 @@ export const plainFares = ({ page }: Traveller): Locator =>
     .filter({ hasNotText: /^Other dates|nearby airport/ })
     .getByTestId('contract-press');
 
+/** Scrolls down the results, which render only the fares near the screen, until the condition is true. */
+export async function scrollResults({ page }: Traveller, until: () => unknown): Promise<void> {
+  for (let steps = 0; steps < 200 && !(await until()); steps++) {
+    await page.getByTestId('contract-list').evaluate((list) => list.scrollBy(0, 400));
+    await page.waitForTimeout(50);
+  }
+}
+
 /** Selects a fare, declines the upsell and continues to the travellers page. */
 export async function chooseFlight({ page, press, waitsFor }: Traveller, flight?: Locator): Promise<void> {
   await (flight ?? page.getByTestId('contract-press').first()).click();

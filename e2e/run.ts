@@ -1,11 +1,12 @@
 // Runs the journeys in parallel. Arguments select journeys by words in their names. Set `E2E_URL` to test a running
-// page instead of building one.
+// page instead of building one, or `E2E_DAY` to select the day on which the journeys take place.
 import { mkdirSync, readdirSync, rmSync } from 'node:fs';
 import { cpus } from 'node:os';
 import { join } from 'node:path';
 import type { Browser } from 'playwright-core';
 import { COMPLAINT_HEADER } from '../services/answer';
 import { launchBrowser, phone } from './browser';
+import { setClock, setPageClock } from './clock';
 import { createTraveller, type Journey, journeys } from './journey';
 import { buildPage, servePage } from './server';
 
@@ -20,6 +21,7 @@ async function runJourney(
   const context = await browser.newContext(phone);
   // `tsx` wraps named functions in a helper that does not exist in the page.
   await context.addInitScript('globalThis.__name = (made) => made');
+  await setPageClock(context);
   const page = await context.newPage();
   // Blocks the development server's live reload, which would reload the page whenever a file is saved.
   if (process.env.E2E_URL) await page.routeWebSocket(/.*/, () => {});
@@ -59,6 +61,8 @@ async function runJourney(
 }
 
 async function main(): Promise<number> {
+  // Some journeys compute their dates as soon as they are loaded.
+  setClock();
   const folder = join(__dirname, 'journeys');
   for (const file of readdirSync(folder)) require(join(folder, file));
   const words = process.argv.slice(2).map((word) => word.toLowerCase());

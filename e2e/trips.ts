@@ -70,13 +70,12 @@ export async function pullToRefresh({ page, misses }: Traveller): Promise<void> 
   const finger = await page.context().newCDPSession(page);
   const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', y?: number) =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 160, y }] : [] });
+  // Sends all touches at once, as quickly as a finger can pull.
   await Promise.all([
     page.waitForResponse(/GetDetails/),
-    (async () => {
-      await touch('touchStart', 200);
-      for (const y of [260, 330, 400]) await touch('touchMove', y);
-      await touch('touchEnd');
-    })(),
+    touch('touchStart', 200),
+    ...[260, 330, 400].map((y) => touch('touchMove', y)),
+    touch('touchEnd'),
   ]);
   await misses('Refreshing');
 }

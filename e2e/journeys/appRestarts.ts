@@ -104,8 +104,12 @@ journey('a closed app restores all choices of the checkout and their total', asy
   await waitsFor(isAt('/air/pax'));
   await page.getByTestId('continue-button').click();
   await waitsFor(isAt('/air/seatmap'));
-  await press(/^(Confirm|Next flight)/);
-  if (!(await page.evaluate(isAt('/air/book')))) await press('Confirm');
+  // Open the last seat map. On some days there are connecting flights with their own.
+  await page
+    .getByTestId(/^segment-\d/)
+    .last()
+    .click();
+  await press('Confirm');
   await waitsFor(isAt('/air/book'));
   await press('See car options');
   await press(/^Add to Trip: Nissan/);

@@ -4,6 +4,7 @@ import {
   fillCard,
   goToPayment,
   isAt,
+  scrollResults,
   searchFlights,
   submitTravellers,
 } from '../checkout';
@@ -105,6 +106,7 @@ journey('a flight from a nearby airport is booked only after the traveller conse
   const sent = sentBookings(traveller);
   await searchFlights(traveller, { case: 'noSeatMap', theme: 'dark' });
   const nearby = page.getByTestId('contract-card').filter({ hasText: 'nearby airport' }).first();
+  await scrollResults(traveller, () => nearby.isVisible());
   await chooseFlight(traveller, nearby.getByTestId('contract-press'));
   await submitTravellers(traveller);
   await fillCard(traveller);

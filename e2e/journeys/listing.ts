@@ -1,6 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { isOrdinary } from '../../services/offers/kinds';
-import { amountIn, chooseFlight, plainFares, totalOf } from '../checkout';
+import { amountIn, chooseFlight, plainFares, scrollResults, totalOf } from '../checkout';
 import { day } from '../days';
 import { journey, type Traveller } from '../journey';
 
@@ -12,13 +12,6 @@ type Fare = { XmlId: number; PriceDetails: { DisplayPrice: number } };
 
 /** Waits for the filters, which appear once the search has finished. */
 const waitForSearchEnd = ({ sees }: Traveller) => sees('Filter by');
-
-async function scroll({ page }: Traveller, until: () => unknown): Promise<void> {
-  for (let steps = 0; steps < 200 && !(await until()); steps++) {
-    await page.getByTestId('contract-list').evaluate((list) => list.scrollBy(0, 400));
-    await page.waitForTimeout(50);
-  }
-}
 
 /** Returns the positions of the fare cards once the list has stopped moving. */
 async function readCardPositions({ page }: Traveller): Promise<{ text: string; top: number }[]> {
@@ -62,14 +55,14 @@ journey(
 
     // Scroll through further pages to an ordinary fare.
     const isPlain = ({ XmlId }: Fare) => isOrdinary(XmlId);
-    await scroll(traveller, () => more.some(isPlain));
+    await scrollResults(traveller, () => more.some(isPlain));
     const { PriceDetails } = more.findLast(isPlain)!;
     const price = PriceDetails.DisplayPrice.toLocaleString('en-US', { minimumFractionDigits: 2 });
     const card = page
       .getByTestId('contract-card')
       .filter({ hasText: `$${price}` })
       .first();
-    await scroll(traveller, () => card.isVisible());
+    await scrollResults(traveller, () => card.isVisible());
     await card.scrollIntoViewIfNeeded();
     // Let the list come to rest, as a traveller would before pressing.
     await page.waitForTimeout(300);
@@ -128,7 +121,9 @@ journey('the fare in view keeps its position when more results arrive', async (t
   const cards = page.getByTestId('contract-card');
   await cards.first().waitFor();
   // The second response inserts fares above and between those of the first.
-  await scroll(traveller, () => page.getByTestId('contract-list').evaluate((list) => list.scrollTop > 1500));
+  await scrollResults(traveller, () =>
+    page.getByTestId('contract-list').evaluate((list) => list.scrollTop > 1500),
+  );
   const places = await readCardPositions(traveller);
   const edge = (await page.getByTestId('contract-list').boundingBox())!.y;
   const read = places.find(({ top }) => top > edge)!;

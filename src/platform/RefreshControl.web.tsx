@@ -17,18 +17,22 @@ export function RefreshControl({ refreshing, onRefresh, tintColor, style, ...pro
   const content = useRef<View>(null);
   const start = useRef<number>(undefined);
   const [pull, setPull] = useState(0);
+  /** Current value of `pull`, even if the finger is lifted before the next render. */
+  const latestPull = useRef(0);
   const height = refreshing ? RELOAD_PULL : pull;
 
   const begin = ({ nativeEvent }: GestureResponderEvent) => {
+    latestPull.current = 0;
     const scroller = (content.current as unknown as HTMLElement).firstElementChild;
     start.current = scroller?.scrollTop || refreshing ? undefined : nativeEvent.touches[0]?.pageY;
   };
   const move = ({ nativeEvent }: GestureResponderEvent) => {
     const distance = (nativeEvent.touches[0]?.pageY ?? 0) - (start.current ?? Number.POSITIVE_INFINITY);
-    setPull(Math.max(0, Math.min(MAX_PULL, distance / 2)));
+    latestPull.current = Math.max(0, Math.min(MAX_PULL, distance / 2));
+    setPull(latestPull.current);
   };
   const end = () => {
-    if (pull >= RELOAD_PULL) onRefresh?.();
+    if (latestPull.current >= RELOAD_PULL) onRefresh?.();
     setPull(0);
   };
   return (
