@@ -274,3 +274,15 @@ it('the service refuses to book a fare that was not verified or has no traveller
     complaints: [],
   });
 });
+
+it('a lower price keeps the points of the attempt before it', async () => {
+  const { person } = await prepareBooking({ headers: sam, cases: 'priceDown' });
+  const { ListingAvgPriceWithoutAncillary } = (await person.load()).data.Data.PriceDetails;
+  person.kept().priceChange = 200 - ListingAvgPriceWithoutAncillary;
+  const total = (await person.load()).data.Data.PriceDetails.totalPriceWithDisount;
+  const paid = points(40, '4000');
+  await book(person, { ...withCard(total - 40), ...paid });
+  const { Message, Errors } = await person.end();
+  const again = { ...withCard(Number(Errors[0]) - 40), ...paid, isRebook: true };
+  expect([Message, (await book(person, again)).complaints]).toEqual(['CHANGEPRICE', []]);
+});

@@ -23,6 +23,8 @@ import {
   totalOf,
 } from './purchase';
 
+type Context = { person: Person | undefined; state: ServiceState; complain: Complain };
+
 /**
  * Names the one or two price parts that explain the difference from the total that the app sent. If none do, lists all
  * parts.
@@ -150,16 +152,18 @@ function checkCode({ price }: Contract, request: BookRequest, complain: Complain
 function checkPoints(
   contract: Contract,
   request: BookRequest,
-  person: Person | undefined,
-  complain: Complain,
+  { person, state, complain }: Context,
 ): Refusal | undefined {
+  // A new price keeps the points of the attempt before it, even if it allows fewer.
+  const before = request.isRebook ? bookings(state).get(contract.key)?.request.RedeemPoints : undefined;
   let spent = 0;
   for (const { ProductType = '', Amount = 0, Points } of request.RedeemPoints ?? []) {
     const [family, type] = ProductType.split('_');
     const rule = pointsRecord.redemptionRules.find(({ redemptionType }) => redemptionType === family);
     const addOn = offeredAddOns(contract).find(({ ServiceType }) => ServiceType === type);
     const most = family === 'Air' ? contract.price.agencyFee : (addOn?.MaxRedemptionAmount ?? 0);
-    if (round3(Amount) > most)
+    const isKept = before?.some((one) => one.ProductType === ProductType && one.Amount === Amount);
+    if (round3(Amount) > most && !isKept)
       complain(`points pay ${Amount} of ${ProductType}, but ${most} is the most allowed`);
     // `pointsValue` is the number of points per US dollar.
     const rate = Math.round((rule?.pointsValue ?? 0) / portalRate(contract.keptSearch.portal));
@@ -208,8 +212,9 @@ function checkRecommended(request: BookRequest, state: ServiceState, complain: C
 export function checkBooking(
   contract: Contract,
   request: BookRequest,
-  { person, state, complain }: { person: Person | undefined; state: ServiceState; complain: Complain },
+  context: Context,
 ): Refusal | undefined {
+  const { person, state, complain } = context;
   if (request.isRebook && !hasOpenQuestion(bookings(state).get(contract.key))) {
     complain('isRebook is set, but the traveller was asked nothing about this booking');
   }
@@ -228,5 +233,5 @@ export function checkBooking(
     refusal = checkMethod(request, person, complain);
     if (!contract.kept.paxinfo && !request.passengerDetails?.length) refusal ??= 'PAX_DETAILS_MISSING';
   }
-  return refusal ?? checkPoints(contract, request, person, complain);
+  return refusal ?? checkPoints(contract, request, context);
 }

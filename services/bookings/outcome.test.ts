@@ -110,6 +110,15 @@ it.each<[string, string, number?]>([
   },
 );
 
+it('a fare without a choice of seats has seats once it is upgraded', async () => {
+  const person = await traveller({ XmlId: contractKinds.noSeatMap });
+  const seats = async () => (await person.call<Body>('/seatapi/api/Availability')).data;
+  expect(await seats()).toMatchObject({ IsSeatMapAvailable: false, IsEligibleForPopupUpsell: true });
+  await person.verify({ brandOrder: 1 });
+  await person.load({ brandOrder: 1 });
+  expect(await seats()).toMatchObject({ IsSeatMapAvailable: true, IsEligibleForPopupUpsell: false });
+});
+
 it('a failed upgrade leaves the fare at its original brand', async () => {
   const person = await traveller({ cases: 'upgradeFails' });
   expect(await person.verify({ brandOrder: 1 })).toMatchObject({ BrandOrder: 0 });

@@ -8,10 +8,12 @@ import { route, type ServiceRequest, type ServiceState } from '../router';
 
 route('POST', '/seatapi/api/Availability', (request, state) => {
   const contract = contractOf(request, state);
-  const isAvailable = contract && contract.kind !== kinds.noSeatMap && !request.hasCase('noSeatMap');
+  // The lowest brand of some fares includes no choice of seats. An upgrade does.
+  const needsUpgrade = contract?.kind === kinds.noSeatMap && contract.brand.order === 0;
+  const isAvailable = contract && !needsUpgrade && !request.hasCase('noSeatMap');
   return {
     IsSeatMapAvailable: Boolean(isAvailable),
-    IsEligibleForPopupUpsell: contract?.kind === kinds.noSeatMap,
+    IsEligibleForPopupUpsell: needsUpgrade,
     IsGenericSeatSelectionAllowed: false,
     IsGenericSeatSelectionAllowedPrebooking: false,
     SeatMapSegment: isAvailable ? seatSegments(contract, takenSeats(state)) : [],

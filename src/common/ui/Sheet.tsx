@@ -31,6 +31,8 @@ type SheetProps = {
    * the sheet.
    */
   onRequestClose: () => void;
+  /** Replaces `onRequestClose` for presses on the backdrop of a "bottom" or "middle" sheet. */
+  onBackdropPress?: () => void;
   visible?: boolean;
   /**
    * "bottom" is at the bottom of the screen, "middle" is a box in its centre, "page" slides over the current page, and
@@ -128,6 +130,7 @@ export function Sheet(props: SheetProps) {
       <ModalLayer
         visible={visible}
         onRequestClose={onRequestClose}
+        onBackdropPress={props.onBackdropPress}
         onHidden={props.onHidden}
         animationIn={place === 'middle' ? 'fadeIn' : 'slideInUp'}
         animationOut={place === 'middle' ? 'fadeOut' : 'slideOutDown'}

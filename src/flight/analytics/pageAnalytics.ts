@@ -1,3 +1,5 @@
+import { quietly } from '../../common/reportEvent';
+
 /** Analytics that a surrounding web page may provide. The phone has none. */
 declare global {
   var AnalyticsService:
@@ -26,7 +28,7 @@ export function sendHotjarEvent(name: string): void {
 }
 
 export function logAnalyticsEvent(Category: string, Action: string, Values?: unknown): void {
-  globalThis.AnalyticsService?.LogEvent?.({ Category, Action, Values });
+  quietly(() => globalThis.AnalyticsService?.LogEvent?.({ Category, Action, Values }));
 }
 
 export function logAnalyticsEventObj(event?: PageEvent | null): void {

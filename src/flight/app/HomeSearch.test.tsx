@@ -38,6 +38,15 @@ test("the site's search pages cover the home search form until they are closed",
   expect(screen.queryByTestId('webviewscreen')).toBeNull();
 });
 
+test('a link to hotels on the confirmation of a flight opens their page, too', async () => {
+  provideRoutes({ ...airRoutes, '/confirmation': () => Results });
+  render(<HomeSearch />);
+  await act(async () => airHistory.push('/confirmation'));
+  await act(async () => airHistory.push('/webview/hotel?https://m.zentaro.example/remotesearch'));
+  fireEvent.press(screen.getByTestId('closeIcon'));
+  expect(airHistory.location.pathname).toBe('/');
+});
+
 test.each([
   ['Flights', 'SearchFlights', 'emptyDestination'],
   ['Hotels', 'SearchHotels', 'hotelEmptyCheckInDate'],

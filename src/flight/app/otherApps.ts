@@ -1,4 +1,4 @@
-import { widgetHistory } from '../../search/client/history';
+import { getHistory, widgetHistory } from '../../search/client/history';
 import { airHistory } from '../config/airHistory';
 
 /** The web site's pages for hotels and cars, which the home screen shows. */
@@ -12,6 +12,8 @@ export function forwardOtherAppRoutes(): () => void {
   const forwardRoute = () => {
     const { pathname, search } = airHistory.location;
     if (pathname !== TRIPS && !homePages.includes(pathname)) return;
+    // For a host that mounts only the search forms, these show the pages themselves.
+    if (pathname !== TRIPS && getHistory() === airHistory) return;
     airHistory.goBack();
     if (pathname === TRIPS) globalThis.openAgentApp?.(true, { screen: 'trips' });
     else widgetHistory.push({ pathname, search });

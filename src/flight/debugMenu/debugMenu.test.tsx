@@ -48,3 +48,12 @@ test('the debug menu changes the environment and the portal', async () => {
   expect(globalThis.PORTAL_ID).toBe(93);
   expect(screen.getByText('CA, 93')).toBeTruthy();
 });
+
+test('changing the environment keeps a portal that the menu does not list', async () => {
+  updateSettings('portal', 'UK');
+  render(<DebugOptions />);
+  await press(/DEBUG OPTIONS/);
+  await choose(/BUILD_ENV/, 'Test');
+  expect(globalThis.PORTAL_ID).toBe(91);
+  expect(globalThis.URL_PREFIX).toMatch(/\/\/test-m\.uk\./);
+});

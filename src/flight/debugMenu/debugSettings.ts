@@ -1,5 +1,5 @@
 import { buildEnvironment } from '../../common/buildEnvironment';
-import { DEFAULT_CURRENCY, MAIN_PORTAL, PORTALS, portalOfCode } from '../../common/tables/portals';
+import { DEFAULT_CURRENCY, MAIN_PORTAL, PORTALS, portalOf, portalOfCode } from '../../common/tables/portals';
 import type { BuildEnvironment, Currency } from '../../platform/globals';
 import { updatePortalStyles as updateWidgetStyles } from '../../search/skins/widgetSkin';
 import { updatePortalStyles } from '../ui/skins/airSkin';
@@ -18,7 +18,8 @@ const portalCode = () => PORTALS[globalThis.PORTAL_ID] ?? 'US';
 function changeEnvironment(environment: string): void {
   const isStaging = environment === 'staging';
   globalThis.BUILD_ENV = isStaging ? 'production' : (environment as BuildEnvironment);
-  globalThis.updateSettings?.('portal', portalCode());
+  // Applies the environment's addresses to the current portal, even if the menu does not list it.
+  globalThis.updateSettings?.('portal', portalOf(globalThis.PORTAL_ID)?.code ?? 'US');
   // Staging uses the production addresses, on a host of its own.
   if (isStaging) globalThis.URL_PREFIX = globalThis.URL_PREFIX.replace('m.', 'mstaging.');
 }

@@ -1,11 +1,13 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { Alert } from 'react-native';
+import { Alert, StatusBar } from 'react-native';
 import { Provider } from 'react-redux';
 import { pause, stopClock, until } from '../../../test/waiting';
+import { MAIN_PORTAL, SECOND_BRAND_PORTAL } from '../../common/tables/portals';
 import { airHistory } from '../config/airHistory';
 import { handleDisplayFilter, handleFilterTabSelection } from '../listing/list/applyFilter';
 import { openListing } from '../listing/listing.fixture';
 import type { ListPart } from '../listing/listingData';
+import { updatePortalStyles } from '../ui/skins/airSkin';
 import { FilterScreen } from './FilterScreen';
 import { getAirlineName, toggleChoice } from './filterChoices';
 
@@ -211,4 +213,18 @@ test.each([
   ['ZZ', 'ZZ'],
 ])('the airline option %s is named %s', (code, name) => {
   expect(getAirlineName(code, { AA: 'American', DL: 'Delta' })).toBe(name);
+});
+
+test.each([
+  [MAIN_PORTAL, 'light-content'],
+  // This brand has no dark theme, so its pages stay light.
+  [SECOND_BRAND_PORTAL, 'dark-content'],
+])('in the dark theme, the status bar is legible on the pages of portal %i', async (portal, style) => {
+  const set = jest.spyOn(StatusBar, 'setBarStyle').mockClear();
+  globalThis.theme = 'dark';
+  updatePortalStyles(portal);
+  await openFilterScreen('stop');
+  expect(set).toHaveBeenLastCalledWith(style);
+  globalThis.theme = 'light';
+  updatePortalStyles(MAIN_PORTAL);
 });

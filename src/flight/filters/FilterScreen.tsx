@@ -11,6 +11,7 @@ import { useIsCrowded } from '../../common/ui/useIsCrowded';
 import { handleDisplayFilter } from '../listing/list/applyFilter';
 import { useAppDispatch, useAppSelector } from '../store/hooks';
 import { selectEachWay, selectFilter, selectListing } from '../store/listing/listingSelectors';
+import { statusBarStyle } from '../ui/skins/airSkin';
 import { Spinner } from '../ui/spinner';
 import { AirlineFilterWidget } from './AirlineFilterWidget';
 import { AirportFilterWidget } from './AirportFilterWidget';
@@ -112,7 +113,7 @@ function BottomBar({
 /** Uses dark status bar icons in the light theme, and restores the light ones for the results. */
 function useStatusBar(): void {
   useEffect(() => {
-    StatusBar.setBarStyle(globalThis.theme === 'dark' ? 'light-content' : 'dark-content');
+    StatusBar.setBarStyle(statusBarStyle());
     return () => StatusBar.setBarStyle('light-content');
   }, []);
 }

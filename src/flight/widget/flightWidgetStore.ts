@@ -1,4 +1,5 @@
 import { bindActionCreators, type Dispatch } from 'redux';
+import { quietly } from '../../common/reportEvent';
 import { addAttribute } from '../../search/events/adapter';
 import {
   type FlightFormDispatch,
@@ -26,7 +27,7 @@ const asText = (form: FlightSearchDetails): string => {
 
 function attachFormToReports(form: FlightSearchDetails): void {
   const text = asText(form);
-  globalThis.crashlyticsSetAttribute?.('fsd', text);
+  quietly(() => globalThis.crashlyticsSetAttribute?.('fsd', text));
   addAttribute('fsd', text);
 }
 

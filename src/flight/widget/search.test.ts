@@ -254,6 +254,10 @@ test("one-way searches open the partner's site with the affiliate, complex trips
   expect(host.pushAirHistory).not.toHaveBeenCalled();
   for (const form of [openJaw, multiCity]) await search(form, {}, { isSearchAffiliate: true });
   expect(host.pushAirHistory).toHaveBeenCalledTimes(2);
+  // Without a partner, so does every search.
+  globalThis.FEATURES.otherRemoteSearchURLMobile = undefined;
+  await search(oneWay, {}, { isSearchAffiliate: true });
+  expect(host.pushAirHistory).toHaveBeenCalledTimes(3);
 });
 
 test('a search validated by the server opens its results or shows the errors returned', async () => {

@@ -154,7 +154,12 @@ function openValidSearch(
   query: string,
 ) {
   const { state } = widget;
-  const toPartner = state.isSearchAffiliate && form.tripType !== 'MULTICITY' && !form.isOpenJaw;
+  // Without the partner's address there is no page to open, so the search stays in the app.
+  const toPartner =
+    state.isSearchAffiliate &&
+    Boolean(globalThis.FEATURES?.otherRemoteSearchURLMobile) &&
+    form.tripType !== 'MULTICITY' &&
+    !form.isOpenJaw;
   const offersPackage = state.isInpathPopupEnabled && isVacationSearchCriteria(form);
 
   if (globalThis.stopFlightSearch) {

@@ -1,6 +1,7 @@
 import isNil from 'lodash/isNil';
 import mapValues from 'lodash/mapValues';
 import omitBy from 'lodash/omitBy';
+import { quietly } from '../../common/reportEvent';
 import { readCookie } from '../../common/storage/deviceCookies';
 import { wholeNumber } from '../../common/text/wholeNumber';
 import type { Travelers } from '../../flight/store/types';
@@ -44,7 +45,7 @@ function recentSearchRecord(form: FlightSearchDetails) {
 export function saveSearch(form: FlightSearchDetails): void {
   void saveInLocalStorage(LAST_FLIGHT_SEARCH, form);
   void saveInLocalStorage(LAST_TAB, 'FLIGHTS');
-  globalThis.saveForRecentSearch?.(recentSearchRecord(form));
+  quietly(() => globalThis.saveForRecentSearch?.(recentSearchRecord(form)));
 }
 
 /** Saves a search whose results are shown, wherever it was started. The form is filled with that search next time. */

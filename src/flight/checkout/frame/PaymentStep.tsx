@@ -13,7 +13,7 @@ import { useAppSelector, useAppStore } from '../../store/hooks';
 import { selectContract, selectPayment } from '../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../timeout/InActivityPopUp';
 import { CDN_URL } from '../../ui/cdn';
-import { useSkin } from '../../ui/skins/airSkin';
+import { statusBarStyle, useSkin } from '../../ui/skins/airSkin';
 import { Spinner } from '../../ui/spinner';
 import { currentQuery } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
@@ -72,12 +72,7 @@ function Frame({ Page, step, ...outer }: OuterProps & { Page: StepPage; step: Fr
     <View style={styles.frame}>
       <KeyboardAvoidingArea style={styles.upper}>
         <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
-          {!isSnapshot && (
-            <StatusBar
-              backgroundColor={colors.header}
-              barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-            />
-          )}
+          {!isSnapshot && <StatusBar backgroundColor={colors.header} barStyle={statusBarStyle()} />}
           {isCapture && isPaymentData ? (
             <Page {...page} />
           ) : (

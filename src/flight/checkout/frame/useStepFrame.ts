@@ -6,8 +6,12 @@ import { addAttribute, logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../store/hooks';
 import { selectHotel } from '../../store/hotel';
-import { selectListing } from '../../store/listing/listingSelectors';
-import { selectPayment, selectPaymentMethods, selectSeatMap } from '../../store/payment/paymentSelectors';
+import {
+  selectPayment,
+  selectPaymentMethods,
+  selectSearchQuery,
+  selectSeatMap,
+} from '../../store/payment/paymentSelectors';
 import { selectUser } from '../../store/session';
 import { selectUserActivity } from '../../store/userActivity';
 import { updateBookCount } from '../../store/userActivityActions';
@@ -29,8 +33,7 @@ function useBack(step: FrameStep, isEditPax: boolean): () => void {
     const state = store.getState();
     switch (step) {
       case 'review':
-        // Until the fare is loaded, only the results page's state has the search.
-        return goTo('/air/listing', selectPayment(state).search || selectListing(state).search);
+        return goTo('/air/listing', selectSearchQuery(state));
       case 'pax':
         return goTo(isEditPax ? '/air/book' : '/air/review');
       case 'book':

@@ -1,3 +1,4 @@
+import { quietly } from '../../../common/reportEvent';
 import { logFailure } from '../../../common/safeLog';
 import type { FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
@@ -53,7 +54,7 @@ export const completeBooking =
     dispatch({ type: T.UPDATE_BOOKING_CCD_STATUS, payload: declined });
     clearPointsCache();
     dispatch({ type: L.RESET_ALTERNATE_MATRIX, payload: {} });
-    globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true');
+    quietly(() => globalThis.ChatBotSDK?.EndToEndEvent?.('paymentDone', 'true'));
 
     if (answer.Message === 'SUCCESS') await dispatch(reportSuccess(answer, query));
     // The card data is no longer needed, whether the card was charged or declined. A card entered for another fare is

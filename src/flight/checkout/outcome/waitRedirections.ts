@@ -6,7 +6,7 @@ import type { FlightState, FlightThunk } from '../../store';
 import { selectMidScreen } from '../../store/bookingMidScreen';
 import { selectListing } from '../../store/listing/listingSelectors';
 import { paymentActionTypes as T } from '../../store/payment/paymentActionTypes';
-import { selectPayment } from '../../store/payment/paymentSelectors';
+import { selectPayment, selectSearchQuery } from '../../store/payment/paymentSelectors';
 import { forgetWaitPage, openPage } from '../checkoutRoutes';
 import { contractName } from '../contractNames';
 import { clearAddedProtection } from '../payment/addedProtection';
@@ -41,7 +41,7 @@ export const handlePaymentRedirection =
 
 export const handlePaymentRedirectionOnSoldOut = (): FlightThunk => (dispatch, getState) => {
   dispatch({ type: T.UPDATE_VERIFICATION_STATUS, payload: 'NONE' });
-  openPage('/air/listing', `${selectPayment(getState()).search}&issoldout=true`);
+  openPage('/air/listing', `${selectSearchQuery(getState())}&issoldout=true`);
   forgetWaitPage();
 };
 
@@ -57,7 +57,7 @@ export const rejectRebook =
     const { locatorkey, cid } = selectMidScreen(getState());
     dispatch(clearAddedProtection(contractName(locatorkey, cid)));
     if (choice === TO_BOOK_STEP) openBookStep(getState());
-    else openPage('/air/listing', selectPayment(getState()).search);
+    else openPage('/air/listing', selectSearchQuery(getState()));
     forgetWaitPage();
   };
 

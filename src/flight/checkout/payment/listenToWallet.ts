@@ -25,7 +25,9 @@ const REPEAT_MS = 5000;
 
 function deliverAnswer(queue: WalletQueue, kind: keyof WalletCallbacks, value: unknown): void {
   const { last } = queue;
-  if (!value || (last && Date.now() - last.at < REPEAT_MS && isEqual(last.value, value))) return;
+  // Only approvals need a value: a phone may report a closed wallet without a reason.
+  if (kind === 'succeed' && !value) return;
+  if (last && Date.now() - last.at < REPEAT_MS && isEqual(last.value, value)) return;
   if (kind === 'succeed' && !(value as { error?: unknown }).error) {
     if (isEqual(queue.lastApproval, value)) return;
     queue.lastApproval = value;
@@ -37,7 +39,7 @@ function deliverAnswer(queue: WalletQueue, kind: keyof WalletCallbacks, value: u
   const isForLast = kind === 'succeed' && queue.waiting[0]?.isSameTraveller();
   const request = isForLast ? queue.waiting.splice(0).pop() : queue.waiting.shift();
   if (!queue.waiting.length) for (const stop of queue.stops.splice(0)) stop();
-  request?.[kind](value);
+  request?.[kind](value || null);
 }
 
 /**

@@ -49,6 +49,7 @@ export const keptFields = [
   'UpsellSelectedContractDetails',
   'FareBasisCodes',
   'AncillarySpecialServiceData',
+  'BoundWiseUpsellData',
 ] as const satisfies readonly (keyof Payment)[];
 
 type PaxData = {

@@ -14,4 +14,5 @@ export function digitOfCode(code: string): number | undefined {
   return /\d/.test(digit) ? Number(digit) : undefined;
 }
 
-export const hasAnyCodes = (): boolean => switches() !== '';
+/** True if the remote settings list switches at all, even if none is on. */
+export const hasCodeList = (): boolean => (globalThis.torvikSetting?.VersionSettings?.Codes ?? null) !== null;

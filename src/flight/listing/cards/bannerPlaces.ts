@@ -1,7 +1,7 @@
 import { CABINS } from '../../../common/tables/cabins';
 import { BRITISH_PORTAL, MEXICAN_PORTAL } from '../../../common/tables/portals';
 import { readWallClock } from '../../../common/time/wallClock';
-import { digitOfCode, hasAnyCodes, hasCode } from '../../config/helpers/codes';
+import { digitOfCode, hasCode, hasCodeList } from '../../config/helpers/codes';
 import type { Criteria } from '../../store/types';
 import type { ContractProps } from './contractProps';
 
@@ -41,8 +41,11 @@ export const bannerPlaces = {
   },
   AppPromoListingBanner(page: ContractProps): boolean {
     const { DynamicPromoIndex } = globalThis.torvikSetting?.NativeSettings ?? {};
-    const place = DynamicPromoIndex === undefined ? undefined : Number(DynamicPromoIndex);
-    return isAt(page, place) && isAmongResults(page) && (!hasAnyCodes() || hasCode('listing_dynamic_promo'));
+    return (
+      isAt(page, Number.parseInt(String(DynamicPromoIndex), 10)) &&
+      isAmongResults(page) &&
+      (!hasCodeList() || hasCode('listing_dynamic_promo'))
+    );
   },
   DovrelBanner: (page: ContractProps): boolean =>
     isAt(page, digitOfCode('pricematch')) && isAmongResults(page),

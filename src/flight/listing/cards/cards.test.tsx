@@ -233,8 +233,12 @@ test('banners appear below the fare cards that settings and response name', () =
     use(['pricematch@', 'listing_dynamic_promo']);
     expect(places('DovrelBanner')).toEqual([]);
     expect(places('AppPromoListingBanner')).toEqual([4]);
+    use([]);
+    expect(places('AppPromoListingBanner')).toEqual([]);
     use(undefined);
     expect(places('AppPromoListingBanner')).toEqual([4]);
+    settings.NativeSettings = { ...NativeSettings, DynamicPromoIndex: '' as never };
+    expect(places('AppPromoListingBanner')).toEqual([]);
   } finally {
     Object.assign(settings, { VersionSettings, NativeSettings });
   }

@@ -13,6 +13,7 @@ import { logEvent } from '../../analytics/logEvent';
 import { airHistory } from '../../config/airHistory';
 import { service } from '../../config/appServices';
 import { useAppDispatch, useAppStore } from '../../store/hooks';
+import { selectSearchId } from '../../store/listing/listingSelectors';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { isErrorAnswer, showSearchFailure } from '../../ui/showFailure';
 import { refreshResultonSoldOut } from '../choice/refreshResult';
@@ -56,7 +57,8 @@ function useMoreFlights(location: SoldOutAlertProps['location']) {
     ignoreWhileRunning((sid: typeof location) => dispatch(refreshResultonSoldOut(true, sid))),
   );
   return () => {
-    const sid = location ?? selectPayment(getState()).sid;
+    // After an app restart no fare is open, and only the results know the search.
+    const sid = location ?? selectPayment(getState()).sid ?? selectSearchId(getState());
     if (getState().userActivity.nativeEnhancedlisting) {
       const { pathname } = airHistory.location;
       refresh(sid).catch((error: unknown) => {
@@ -85,14 +87,15 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
   const texts = globalThis.iLn.ListingResources;
   const isSheet = Boolean(showSoldout || showPostBookingSoldout);
   const returnToResults = () => dispatch(service('rejectRebook')(TO_THE_RESULTS));
+  // On the review page, closing the alert also leaves the page, because its fare can no longer be booked.
+  const close = showPostBookingSoldout ? () => setClosed(true) : returnToResults;
   const header = isSheet ? (
     <View style={styles.header}>
       <Text accessibilityRole="header" style={styles.title}>
         {texts.SoldOutMsg1}
       </Text>
       <PressArea
-        // On the review page, closing the alert also leaves the page, because its fare can no longer be booked.
-        onPress={showSoldout ? returnToResults : () => setClosed(true)}
+        onPress={close}
         accessibilityLabel={globalThis.iLn.HomeResources.Close}
         style={styles.close}
         testID={CLOSE_ID}
@@ -109,6 +112,7 @@ export function SoldOutAlert(props: SoldOutAlertProps) {
       place={isSheet ? 'bottom' : 'middle'}
       header={header}
       onRequestClose={returnToResults}
+      onBackdropPress={close}
       testID="soldOutAlert"
     >
       <View style={styles.body}>

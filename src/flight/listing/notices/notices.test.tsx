@@ -197,6 +197,16 @@ test('a sold-out fare leads back to the old results, or to refreshed ones if an 
   await waitFor(() => expect(airHistory.location.search).toMatch(/&ispostsoldout=true$/));
 });
 
+test('pressing beside the alert of a fare that sold out while being booked leaves its alternatives open', () => {
+  jest.useFakeTimers();
+  airHistory.push('/air/recommendedlisting');
+  draw(<SoldOutAlert showPostBookingSoldout contract={{ isSoldOut: true }} />);
+  act(() => jest.advanceTimersByTime(500));
+  fireEvent.press(screen.getByTestId('modal-backdrop'));
+  expect(screen.queryByText(texts.SeeMoreFlights)).toBeNull();
+  expect(airHistory.location.pathname).toBe('/air/recommendedlisting');
+});
+
 test('a message is shown if "see more flights" fails', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation();
   const { store } = await openListing({ cases: 'status500@refreshresult' });

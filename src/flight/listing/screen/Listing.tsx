@@ -63,7 +63,7 @@ export function Listing({ location, isRecommended = false }: ListingProps) {
     const timer = setTimeout(prepareCards, WHILE_SEARCHING_MS);
     return () => clearTimeout(timer);
   }, []);
-  const { isSearchCompleted, airlines, showPartialListing } = useAppSelector(selectListing);
+  const { isSearchCompleted, airlines, showPartialListing, searchError } = useAppSelector(selectListing);
   const criteria = useShownCriteria();
   const isEnhanced = useAppSelector((state) => Boolean(state.userActivity.nativeEnhancedlisting));
   const isNewHeader = useIsNewHeader();
@@ -91,7 +91,8 @@ export function Listing({ location, isRecommended = false }: ListingProps) {
         ) : (
           <ListingInner {...{ setFareAlertPop, displayToast, showFareAlert, setToast, setPromoCopied }} />
         )}
-        {showCoachmark && (
+        {/* Without results there is nothing that the tour could show. */}
+        {showCoachmark && !searchError && (
           <ListingCoachmark
             upDim={upDim}
             setShowCoachmark={setShowCoachmark}

@@ -128,9 +128,12 @@ export function ListingInner(props: InnerProps) {
   if (searchError) {
     const message = (texts as Record<string, string>)[searchError] ?? texts.SearchFailed;
     return (
-      <LiveText role="alert" style={[styles.failure, { color: colors.text }]}>
-        {message}
-      </LiveText>
+      <View>
+        {isEnhanced && <ListingHeader setFareAlertPop={setFareAlertPop} displayToast={displayToast} />}
+        <LiveText role="alert" style={[styles.failure, { color: colors.text }]}>
+          {message}
+        </LiveText>
+      </View>
     );
   }
   return (

@@ -7,6 +7,7 @@ import { until } from '../../../../test/waiting';
 import { updateTripTypeAction } from '../../../search/form/flightForm';
 import { setOneWayReturnDate } from '../../../search/form/homeActions';
 import { airHistory } from '../../config/airHistory';
+import { listingActionTypes as L } from '../../store/listing/listingActionTypes';
 import type { Criteria } from '../../store/types';
 import { applyNewFilter } from '../list/applyFilter';
 import { selectTrip } from '../list/eachWay';
@@ -44,6 +45,16 @@ test('a chosen direction can be undone even if going back has already removed it
   fireEvent.press(screen.getByText(globalThis.iLn.ListingResources.Change));
   await until(() => !listing().eachWay.isEachWaySelected);
   screen.unmount();
+});
+
+test('a search without flights can be changed, also in the layout that scrolls its header', async () => {
+  const { store } = await openListing({ cases: 'noFlights' });
+  store.dispatch({ type: L.LISTING_UX_EXPERIMENT, payload: true });
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation();
+  show(store);
+  expect(await screen.findByText(globalThis.iLn.WidgetResources.SearchFlights)).toBeTruthy();
+  screen.unmount();
+  alert.mockRestore();
 });
 
 test('filters that leave no flights can be cleared in the empty list', async () => {

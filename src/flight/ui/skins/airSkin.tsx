@@ -39,6 +39,9 @@ export const updatePortalStyles = createSkin<typeof brandSkins, 'textError'>(
 /** True if the current skin is the dark one. Meant for components that have their own colours. */
 export const isDarkSkin = (): boolean => skinName === 'dark';
 
+/** Returns the status bar style that is legible on the skin's pages. The second brand's are light in any theme. */
+export const statusBarStyle = () => (isDarkSkin() ? 'light-content' : 'dark-content');
+
 export const renderHeaderLogo = (portal?: unknown) => (
   <BrandLogo portal={portal} style={skinStyles.headerLogo} />
 );

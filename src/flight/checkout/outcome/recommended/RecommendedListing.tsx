@@ -15,6 +15,7 @@ import { selectContracts, selectListing, selectTabs } from '../../../store/listi
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FareTerms } from '../../../ui/FareTerms';
+import { statusBarStyle } from '../../../ui/skins/airSkin';
 import { baggageFeesUrl } from '../../fareLinks';
 import { SearchHeader } from './SearchHeader';
 import { SoldoutSection } from './SoldoutSection';
@@ -100,10 +101,7 @@ function RecommendedResults({ showsAll }: { showsAll: boolean }) {
   );
   return (
     <SafeAreaView edges={['top']} style={[styles.page, styles.belowHeader]}>
-      <StatusBar
-        backgroundColor={colors.header}
-        barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-      />
+      <StatusBar backgroundColor={colors.header} barStyle={statusBarStyle()} />
       <View style={[styles.page, styles.ground]}>
         <SearchHeader />
         {isAsked &&

@@ -10,6 +10,7 @@ import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
+import { statusBarStyle } from '../../../ui/skins/airSkin';
 import { LostExtras } from '../../extras/LostExtras';
 import { BookButton } from '../../frame/BottomButton';
 import { LockedWhileSending } from '../../frame/LockedWhileSending';
@@ -88,12 +89,7 @@ export function RecommendedPayment({ isCapture = false, screenRef }: OuterProps)
       {page.signIns > 0 && <Login key={page.signIns} currPage="Review" onClose={page.closeLogin} />}
       <KeyboardAvoidingArea style={layout.fill}>
         <SafeAreaView edges={['top']} style={[layout.fill, styles.header]}>
-          {!isSnapshot && (
-            <StatusBar
-              backgroundColor={colors.header}
-              barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-            />
-          )}
+          {!isSnapshot && <StatusBar backgroundColor={colors.header} barStyle={statusBarStyle()} />}
           {!isCapture && <ForterLoader />}
           <FallBackErrorBoundary>{!isCapture && <DynamicUpsellPopup />}</FallBackErrorBoundary>
           {!isCapture && verificationStatus === 'SOLDOUT' && <SoldOutAlert contract={{ isSoldOut: true }} />}

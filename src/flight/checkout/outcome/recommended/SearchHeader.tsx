@@ -6,13 +6,13 @@ import { listedSearch } from '../../../listing/screen/header/listedSearch';
 import { flightDays } from '../../../listing/screen/header/summaryParts';
 import { useAppSelector } from '../../../store/hooks';
 import { selectCriteria } from '../../../store/listing/listingSelectors';
-import { selectPayment } from '../../../store/payment/paymentSelectors';
+import { selectSearchQuery } from '../../../store/payment/paymentSelectors';
 import { useSkin } from '../../../ui/skins/airSkin';
 
 /** Summary of the search that led to the sold-out fare, with a button that returns to its results. */
 export function SearchHeader() {
   const criteria = useAppSelector(selectCriteria);
-  const search = useAppSelector((state) => selectPayment(state).search);
+  const search = useAppSelector(selectSearchQuery);
   const { searchWidgetBackground } = useSkin();
   if (!criteria) return null;
   const searchSummary = listedSearch(criteria);

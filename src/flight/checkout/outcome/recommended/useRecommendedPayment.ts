@@ -5,7 +5,12 @@ import { logFailure } from '../../../../common/safeLog';
 import { measureAndScroll, scrollToPosition } from '../../../../common/ui/scrolling';
 import { airHistory } from '../../../config/airHistory';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
-import { selectContract, selectPayment, selectPriceDetails } from '../../../store/payment/paymentSelectors';
+import {
+  selectContract,
+  selectPayment,
+  selectPriceDetails,
+  selectSearchQuery,
+} from '../../../store/payment/paymentSelectors';
 import { updatePointConsumed } from '../../../store/userActivityActions';
 import { currentQuery } from '../../checkoutRoutes';
 import { createRecommendedBooking } from '../../payment/bookWithMethod';
@@ -96,7 +101,7 @@ export function useRecommendedPayment() {
     signIns,
     onSignIn,
     closeLogin: useCallback(() => setSignIns(0), []),
-    goBack: () => goToPrevStep(selectPayment(getState()).search),
+    goBack: () => goToPrevStep(selectSearchQuery(getState())),
     handleFlightDetailsScroll: useCallback(
       (isOpen: boolean) => scrollToPosition(scroll, isOpen ? DETAILS_OFFSET : 0),
       [],

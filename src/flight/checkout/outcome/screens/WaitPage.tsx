@@ -8,6 +8,7 @@ import { selectMidScreen } from '../../../store/bookingMidScreen';
 import { useAppDispatch, useAppSelector, useAppStore } from '../../../store/hooks';
 import { selectPayment } from '../../../store/payment/paymentSelectors';
 import { FallBackErrorBoundary } from '../../../ui/FallBackErrorBoundary';
+import { statusBarStyle } from '../../../ui/skins/airSkin';
 import { isOfContract } from '../../contractNames';
 import { ForterLoader } from '../../fraud/ForterLoader';
 import { initPayment } from '../../payment/load/initPayment';
@@ -69,11 +70,7 @@ function Wait({ location }: RouteProps) {
   }, []);
   return (
     <SafeAreaView edges={['top']} style={[styles.page, { backgroundColor: colors.header }]}>
-      <StatusBar
-        translucent
-        backgroundColor={colors.header}
-        barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'}
-      />
+      <StatusBar translucent backgroundColor={colors.header} barStyle={statusBarStyle()} />
       <ForterLoader />
       <View style={styles.fill}>
         <WaitWithOffer />

@@ -98,9 +98,14 @@ test("responses from Venmo are read as an object or as the phone's text", async 
   });
 });
 
-test.each(['venmoSuccess', 'venmoError'])(
-  'a wallet that ends without a payment (%s) counts as closed, even if its fare was left',
-  async (event) => {
+test.each([
+  ['venmoSuccess', { response: {} }],
+  ['venmoError', { response: {} }],
+  // A phone may report a closed wallet without a reason.
+  ['venmoError', ''],
+])(
+  'a wallet that ends without a payment (%s, %j) counts as closed, even if its fare was left',
+  async (event, answer) => {
     const { ready, dispatch, store, open } = await openCheckout();
     await ready();
     globalThis.isHomeReactNative = true;
@@ -108,7 +113,7 @@ test.each(['venmoSuccess', 'venmoError'])(
     await dispatch(payWithVenmo('merchant'));
     await open('book', 1);
     expect(isPaying(store.getState)).toBe(true);
-    DeviceEventEmitter.emit(event, { response: {} });
+    DeviceEventEmitter.emit(event, answer);
     expect(isPaying(store.getState)).toBe(false);
   },
 );

@@ -133,10 +133,10 @@ export function usePricePanel(props: PanelProps) {
   );
   const points = usePointsBlock(props, hasOffer);
   // Services that have moved to the points block do not return to the rows, except selected ones if the block
-  // disappears. After a sign-out all of them return.
+  // disappears. After a sign-out, and in a clean checkout, which has no such block, all of them return.
   const hasMoved = useRef(false);
   if (points.isShown) hasMoved.current = true;
-  else if (!isSignedIn) hasMoved.current = false;
+  else if (!isSignedIn || props.IsCleanCheckoutActive) hasMoved.current = false;
 
   const { HideBreakup, ShowUnitPriceColumn, ombrixTestList } = payment;
   const { numTravelers } = payment.criteria ?? {};

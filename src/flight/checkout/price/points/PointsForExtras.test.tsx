@@ -13,13 +13,18 @@ test('an extra paid with points leaves the price at sign-out and can be added ag
   dispatch({ type: LOGIN_USER, userLogin: { Pguid: 'ab-12', Email: 'sam@mail.example' } });
   await open('review');
   await until(() => Boolean(state().airListing.rewardPoints.irPopUpInfo.type));
-  const panel = () => (
+  const panel = (isClean = false) => (
     <Provider store={store}>
-      <PriceDetails step="review" />
+      <PriceDetails step="review" IsCleanCheckoutActive={isClean} />
     </Provider>
   );
   render(panel());
-  fireEvent.press(await screen.findByLabelText('add now: Flexible ticket'));
+  await screen.findByLabelText('add now: Flexible ticket');
+  // The experiment that removes the points from this page may answer late. The extra must still be offered.
+  screen.rerender(panel(true));
+  expect(screen.getByLabelText('Add now: Flexible ticket')).toBeTruthy();
+  screen.rerender(panel());
+  fireEvent.press(screen.getByLabelText('add now: Flexible ticket'));
   fireEvent.press(await screen.findByText('+ Use points'));
   expect(await screen.findByText(/points redeemed/)).toBeTruthy();
 

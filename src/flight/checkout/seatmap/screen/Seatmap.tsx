@@ -8,7 +8,7 @@ import { airHistory } from '../../../config/airHistory';
 import { useAppSelector } from '../../../store/hooks';
 import { selectContract, selectPayment, selectSeatMap } from '../../../store/payment/paymentSelectors';
 import { InActivityPopUp } from '../../../timeout/InActivityPopUp';
-import { useSkin } from '../../../ui/skins/airSkin';
+import { statusBarStyle, useSkin } from '../../../ui/skins/airSkin';
 import { currentQuery } from '../../checkoutRoutes';
 import { isOfContract } from '../../contractNames';
 import { isVerified } from '../../steps';
@@ -119,7 +119,7 @@ export function Seatmap() {
   if (!isPaymentData) return <View style={styles.page} />;
   return (
     <SafeAreaView edges={['top']} style={styles.page}>
-      <StatusBar barStyle={globalThis.theme === 'dark' ? 'light-content' : 'dark-content'} />
+      <StatusBar barStyle={statusBarStyle()} />
       <SeatPageContent />
       <InActivityPopUp criteria={criteria} contractDetail={contractDetail} />
     </SafeAreaView>

@@ -9,7 +9,6 @@ import { selectMidScreen } from '../../../../store/bookingMidScreen';
 import { useAppSelector } from '../../../../store/hooks';
 import { selectPayment, selectUpsell } from '../../../../store/payment/paymentSelectors';
 import { selectCurrency, selectUser } from '../../../../store/session';
-import { selectRedemptionPoints } from '../../../../store/userActivity';
 import { writePrice } from '../../../../ui/Currency';
 import { LostExtras } from '../../../extras/LostExtras';
 import { MidScreenButton } from '../MidScreenButton';
@@ -18,15 +17,16 @@ import { LenderWindows } from './LenderWindows';
 import { cardLine, getAirportOnSoldout, getbrandNames, getTripTypeOnSoldout, sentence } from './offerWords';
 import { type PriceQuestionProps, usePriceQuestion } from './usePriceQuestion';
 
-/** The same trip at its new price, shown as a card like those in the results. */
+/**
+ * The same trip at its new price, shown as a card like those in the results. Points that the traveller pays with are
+ * already subtracted from this price, so the card is not told about them.
+ */
 function Offer() {
   const { contractDetail, isFareUpgraded } = useAppSelector(selectUpsell);
   const { criteria, cid, locatorkey, brandOrder, DefaultValueOpaqueType, ombrixTestList } =
     useAppSelector(selectPayment);
   const newPrice = Number(useAppSelector(selectMidScreen).newPrice);
   const user = useAppSelector(selectUser);
-  const points = useAppSelector(selectRedemptionPoints);
-  const isRedeemSubscribed = useAppSelector((state) => state.userActivity.isRedeemSubscribed);
   const contract = useMemo(
     () =>
       contractDetail && {
@@ -48,8 +48,6 @@ function Offer() {
       brandOrder={brandOrder}
       defaultOpaqueType={DefaultValueOpaqueType}
       OmbrixTestList={ombrixTestList}
-      isRedeemSubscribed={isRedeemSubscribed}
-      redemptionPointData={points}
       resources={globalThis.iLn.ListingResources}
     />
   );
