@@ -1,29 +1,15 @@
+import { ProfileSettings } from './ProfileSettings';
+import { sitePages } from './sitePages';
 import { tripsLinks } from './tripsLinks';
 
 export const LinkSettings = {
+  ...sitePages(ProfileSettings.DomainId),
   ...tripsLinks,
-  BaggageFeesUrl: 'https://www.zentaro.example/info/baggage-fees',
-  BestPriceGuarantee: 'https://www.zentaro.example/info/best-price-guarantee',
   /** Finds the airport nearest to the device. */
   GeoAirportDetail: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air/GetGeoAirportDetail',
-  FlightServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
-  ServiceFeeUrl: 'https://www.zentaro.example/info/service-fees',
-  PostTicketingFeesUrl: 'https://www.zentaro.example/info/changes-and-cancellations',
-  /** Without a scheme, because the services send such links in this form, too. */
-  CheckMyBooking: '//www.zentaro.example/my-trips',
-  PaymentPolicy: 'https://www.zentaro.example/info/payment-policy',
-  PrivacyPolicy: 'https://www.zentaro.example/info/privacy',
-  /** What the travel protection covers: the insurer's own documents, and those of the plan's administrator. */
-  TravelProtectionUrl: 'https://www.zentaro.example/info/travel-protection',
-  TravelProtection_Link: 'https://www.zentaro.example/info/travel-protection-plan',
-  TravelAssistClassicUrl: 'https://www.zentaro.example/info/travel-assist',
-  PellmoraServiceUrl: 'https://www.zentaro.example/info/connection-protection',
-  TripMateConsumerDisclosuresLink: 'https://www.zentaro.example/info/consumer-disclosures',
-  TaxesFeesUrl: 'https://www.zentaro.example/info/taxes-and-fees',
   /** Widget that shows which travel documents a flight requires, and its key. */
   sherpaUrl: 'https://requirements.zentaro.example/requirements/flight.js',
   sherpaKey: '',
-  TermsConditionUrl: 'https://www.zentaro.example/info/terms',
   /** The deals service, with the id and the parameters of each kind of deal. */
   DealsAPIURL: 'https://www.zentaro.example/fapiv2/dmsqservice/v1/Air',
   MapDealID: '7d2f9c4a-5e1b-4b8d-9c3f-1a6e8d4b7c20',

@@ -1,3 +1,4 @@
+import { ServiceModeConfigurationSettings } from './ServiceModeConfigurationSettings';
 import { travelBriefs } from './travelBriefs';
 
 /**
@@ -60,6 +61,12 @@ export const ownSettings = {
   ServiceModeConfigurationSettings: {
     /** Destinations that have a page with travel advice, by the code of the city or airport, as JSON. */
     KnowBeforeYouGoDestinations: JSON.stringify(travelBriefs),
+    /**
+     * The service may send its own rules. Without any, a loan or wallet that paid for a booking would count as a card
+     * that can be charged again.
+     */
+    ServiceModePaymentMethodsAllowedConfig:
+      ServiceModeConfigurationSettings.ServiceModePaymentMethodsAllowedConfig,
     // Set by each deployment:
     /** Key, client id and secret for the boarding pass partner. */
     WendrelApiKey: '',

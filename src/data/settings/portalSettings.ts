@@ -1,8 +1,9 @@
 import { BRITISH_PORTAL, CANADIAN_PORTAL, MEXICAN_PORTAL, portalOf } from '../../common/tables/portals';
 import type { SettingsLayer } from './layers';
+import { sitePages } from './sitePages';
 
 /** Web site of the second brand. */
-const HALVORA = 'https://www.halvora.example';
+const HALVORA = 'www.halvora.example';
 
 function identity(id: number) {
   const { currency, symbol } = portalOf(id)!;
@@ -34,16 +35,9 @@ export const portalSettings: Readonly<Record<string, SettingsLayer>> = {
   },
   common_95: {
     ApplicationSettings: { PortalId: '95', AppSortName: 'Halvora' },
-    ProfileSettings: { DomainId: 'www.halvora.example' },
+    ProfileSettings: { DomainId: HALVORA },
     SubscriptionSettings: { EnableLoyaltyIR: false },
-    LinkSettings: {
-      BaggageFeesUrl: `${HALVORA}/info/baggage-fees`,
-      BestPriceGuarantee: `${HALVORA}/info/best-price-guarantee`,
-      FlightServiceFeeUrl: `${HALVORA}/info/service-fees`,
-      PostTicketingFeesUrl: `${HALVORA}/info/changes-and-cancellations`,
-      PrivacyPolicy: `${HALVORA}/info/privacy`,
-      TaxesFeesUrl: `${HALVORA}/info/taxes-and-fees`,
-      TermsConditionUrl: `${HALVORA}/info/terms`,
-    },
+    LinkSettings: sitePages(HALVORA),
+    ServiceModeConfigurationSettings: { ccdUrl: `https://${HALVORA}/ccdv1/?guid={guid}` },
   },
 };

@@ -41,6 +41,16 @@ test("the second brand's texts never name the main brand", () => {
   expect(texts.filter((text) => /zentaro/i.test(String(text)))).toEqual([]);
 });
 
+test("the second brand's links open its own pages, and only services are on the main brand's site", () => {
+  const { LinkSettings, ServiceModeConfigurationSettings } = TORVIK_DATA.android_95!;
+  const links = { ...LinkSettings, ccdUrl: ServiceModeConfigurationSettings.ccdUrl };
+  const names = Object.entries(links).flatMap(([name, link]) =>
+    String(link).includes('//www.zentaro.example/') ? name : [],
+  );
+  expect(names).toEqual(['GeoAirportDetail', 'DealsAPIURL', 'RegisterUserType', 'ESHomepage']);
+  expect(links.TermsConditionUrl).toBe('https://www.halvora.example/info/terms');
+});
+
 test('a replaced set of settings is returned to later callers, and each set is built only once', () => {
   const newer = { ...TORVIK_DATA.android_91!, meta: { hash: 'newer' } };
   getConfigData('app').TORVIK_DATA.android_91 = newer;

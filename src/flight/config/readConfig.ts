@@ -31,8 +31,8 @@ function readGroup(sent: object, shipped: Readonly<Record<string, unknown>>): ob
 }
 
 /**
- * Returns the settings as they were sent. A setting that is missing from a group is switched off, unless only the app
- * defines it.
+ * Returns the settings as they were sent. A setting that is missing from a group is switched off, except for those in
+ * `ownSettings`.
  */
 export function readSettings(data: unknown, device: string, portal: number): TorvikSetting | undefined {
   const groups = readGroups(data, Object.keys(commonSettings));

@@ -103,6 +103,14 @@ test.each(['<html>', [{}], {}, { Message: 'no such set' }, { ApplicationSettings
   },
 );
 
+test('the rules about what may pay for add-ons stay as shipped if the agency sends none', async () => {
+  const name = 'ServiceModePaymentMethodsAllowedConfig';
+  answer = send({ ...newSettings, ServiceModeConfigurationSettings: { EnableAirportTaxi: true } }, newTexts);
+  await refreshSettings(true, 'app');
+  const { ServiceModeConfigurationSettings: sent } = globalThis.torvikSetting;
+  expect(sent?.[name]).toBe(commonSettings.ServiceModeConfigurationSettings[name]);
+});
+
 test("the agency's own settings have exactly 252 keys (a new setting belongs in ownSettings.ts)", () => {
   expect(Object.values(commonSettings).flatMap((group) => Object.keys(group)).length).toBe(252);
 });

@@ -171,3 +171,10 @@ test.each([1, 2])('trip card %d is shown even when the host leaves out parts of 
     screen.unmount();
   }
 });
+
+test('the card can close although the host returns a promise when it is told of the card', async () => {
+  globalThis.showRatingInUpcomingTrip = async () => {};
+  await showCard(1);
+  expect(() => screen.unmount()).not.toThrow();
+  globalThis.showRatingInUpcomingTrip = undefined;
+});

@@ -68,7 +68,10 @@ export function UpcomingTripCard(props: UpcomingTripCardProps) {
     (isCCD && 'ccd') || (isCCV && 'ccv') || (isSchedChange && 'schedChange') || undefined;
   const isOpen = flowType === FlowType.AIR && isOpenBooking(bookingDetails, { isCCD, isCCV, isSchedChange });
 
-  useEffect(() => globalThis.showRatingInUpcomingTrip?.(), []);
+  // In braces, because React would call whatever the host returns when the card closes.
+  useEffect(() => {
+    globalThis.showRatingInUpcomingTrip?.();
+  }, []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: only a change of `flowType` must run this
   useEffect(() => {
     dispatchTrips(

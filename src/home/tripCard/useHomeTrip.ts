@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { isTimeToCheckIn } from '../../trips/domain/boardingPass/checkInTime';
+import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/checkInTime';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
 import {
   getBoardingPassUpcomingCardEnhancementExperimentLoaderSelector,
@@ -57,7 +57,7 @@ export function useLoadBooking(booking: HomeBooking, tripType: number | undefine
  */
 export function useCardExperiments(flowType: number | undefined, isOpen: boolean): void {
   const trip = useTripsSelector(getUpcomingConfirmationSelector);
-  const leavesSoon = isTimeToCheckIn(trip, getTransactionGuidFromConfirmationTrip(trip));
+  const leavesSoon = getIsDepartureWithinNext3Days(trip, getTransactionGuidFromConfirmationTrip(trip));
   const hasWordingExperiment = useTripsSelector(
     getUserAssignedToAncillaryNudgeMessagingHomeScreenUpcomingBookingExperimentSelector,
   );

@@ -5,7 +5,7 @@ import {
   getBoardingPassIsApplied,
   getBoardingPassIsAvailable,
 } from '../../trips/domain/boardingPass/availability';
-import { isTimeToCheckIn } from '../../trips/domain/boardingPass/checkInTime';
+import { getIsDepartureWithinNext3Days } from '../../trips/domain/boardingPass/checkInTime';
 import { getBooking, getFlowType } from '../../trips/domain/booking/getBooking';
 import { getTransactionGuidFromConfirmationTrip } from '../../trips/domain/booking/transactionGuid';
 import { flownFlights } from '../../trips/domain/offers/flownFlights';
@@ -60,7 +60,7 @@ function useOffers() {
     hasBags: enabled.baggage && Boolean(bags?.IsBaggageAvailable) && !hasAllExtraBaggagesPurchased(bags),
     hasPasses:
       enabled.boardingPass &&
-      isTimeToCheckIn(trip, guid) &&
+      getIsDepartureWithinNext3Days(trip, guid) &&
       getBoardingPassIsAvailable(availability) &&
       !getBoardingPassIsApplied(availability),
     loadsSeats: Boolean(useTripsSelector(getUpcomingSeatMapLoaderSelector)),

@@ -1,4 +1,5 @@
 import type { HttpResult } from '../../common/http/apiRequest';
+import { quietly } from '../../common/reportEvent';
 import { isProductionBuild, logFailure } from '../../common/safeLog';
 import { type EventSources, tripsAppIfAny } from '../tripsApp';
 import { type GARecord, gaEventName, getEventNameGAMapping } from './gaEvents';
@@ -91,5 +92,5 @@ export function logEvent(name: string, params: Values = {}, attributes: Values =
 /** Logs an event to page analytics only. A flow type of 0 is ignored. */
 export function logGAEvent(event: GARecord, flowType?: number): void {
   if (sendsGAEvents())
-    globalThis.NativeUtility?.logSelfServeGAEvent?.(gaEventName(event, flowType || undefined));
+    quietly(() => globalThis.NativeUtility?.logSelfServeGAEvent?.(gaEventName(event, flowType || undefined)));
 }

@@ -27,6 +27,8 @@ type ImageProps = {
   containerStyle?: StyleProp<ViewStyle>;
   imageStyle?: StyleProp<ImageStyle>;
   onSetDimensions?: (size: Size) => void;
+  /** Height of the placeholder while the picture loads. */
+  skeletonHeight?: number;
 };
 
 /**
@@ -34,7 +36,7 @@ type ImageProps = {
  * as the `key` if it can change.
  */
 export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: ImageProps) {
-  const { containerStyle, imageStyle, onSetDimensions } = props;
+  const { containerStyle, imageStyle, onSetDimensions, skeletonHeight = normalizeHeight(25) } = props;
   const colors = useKitColors();
   const address = withHttps(uri);
   const [size, setSize] = useState<Size>();
@@ -68,7 +70,7 @@ export function Image({ uri = '', resizeMode = ResizeMode.CONTAIN, ...props }: I
   if (address !== measured && address)
     return (
       <View style={[styles.frame, containerStyle]}>
-        <Skeleton width="100%" height={normalizeHeight(25)} testID="image-skeleton" />
+        <Skeleton width="100%" height={skeletonHeight} testID="image-skeleton" />
       </View>
     );
   if (!address || failed)

@@ -77,7 +77,7 @@ export function getAllBaggageDetails(
     const passenger = passengerOf(item, passengers);
     const segment = segments?.[item.segment ?? -1];
     const option = findOption(item, segment);
-    const name = passenger ? `${passenger.FirstName} ${passenger.LastName}` : '';
+    const name = [passenger?.FirstName, passenger?.LastName].filter(Boolean).join(' ');
     const route = segment ? `(${segment.Origin} - ${segment.Destination})` : '';
     return {
       ...option,

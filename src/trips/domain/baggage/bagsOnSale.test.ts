@@ -128,6 +128,12 @@ describe('bags in the cart', () => {
     expect(linesOf(item(0, '1'))).toHaveLength(1);
   });
 
+  test('of a passenger with a single name show only that name', () => {
+    const passengers = answer.PassengerList!.map((passenger) => ({ ...passenger, FirstName: null }));
+    const [line] = getAllBaggageDetails([item(0, '1')], answer.BaggageSegments, passengers as never);
+    expect(line?.description).toBe('Lindqvist (ORD - LAX)');
+  });
+
   test('for the cabin have a fee without protection', () => {
     expect(linesOf(item(0, '1', 'CARRYON_BAG')).at(-1)).toMatchObject({ Price: 5, description: '' });
   });

@@ -11,7 +11,7 @@ import {
   getIconShowEventName,
 } from './boardingPassState';
 import { getCreateCheckInFeedback } from './checkInFeedback';
-import { isTimeToCheckIn } from './checkInTime';
+import { getIsDepartureWithinNext3Days } from './checkInTime';
 import {
   getFlightAndBoardingPassMergedList,
   getModifiedBoardingPassDetails,
@@ -127,13 +127,13 @@ test.each([
 ])('check-in opens three days before a departure: %s', (_, departure, expected) => {
   jest.useFakeTimers({ now: new Date('2099-05-01T12:00:00Z') });
   const trips = [trip(2, 1, [flight(0, 'JFK-ORD', departure, departure, 1)])];
-  expect(isTimeToCheckIn({ bookings: [{ data: { contract: { trips } } }] })).toBe(expected);
+  expect(getIsDepartureWithinNext3Days({ bookings: [{ data: { contract: { trips } } }] })).toBe(expected);
 });
 
 test('without a flight it is never time to check in, unless debug settings force it', () => {
-  expect(isTimeToCheckIn({})).toBe(false);
+  expect(getIsDepartureWithinNext3Days({})).toBe(false);
   globalThis.selfServeDebugOptions = { isWithinNext3Days: true };
-  expect(isTimeToCheckIn({})).toBe(true);
+  expect(getIsDepartureWithinNext3Days({})).toBe(true);
 });
 
 test('passport dates are formatted and parsed, and invalid dates are rejected', () => {

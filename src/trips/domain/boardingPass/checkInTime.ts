@@ -8,7 +8,7 @@ import { debugOptions } from '../state/debugOptions';
 const DAYS_BEFORE_DEPARTURE = 3;
 
 /** Returns whether the first flight leaves soon enough for boarding passes, or has already left. */
-export function isTimeToCheckIn(trip?: MaybeTrip, guid?: string | null): boolean {
+export function getIsDepartureWithinNext3Days(trip?: MaybeTrip, guid?: string | null): boolean {
   if (debugOptions().isWithinNext3Days) return true;
   const { departureDateTime, sourceCity } = getFirstFlight(trip, guid) ?? {};
   return hasPassed(departureDateTime, sourceCity, addToDate(new Date(), DAYS_BEFORE_DEPARTURE, 'day'));

@@ -33,7 +33,7 @@ export function getSelectedSeatCartList(list: Chosen, trip?: MaybeTrip): SeatCar
   const lines = (list ?? []).map((seat): SeatCartLine => {
     const passenger = passengers.find(({ paxOrder }) => paxOrder === seat.PaxId);
     const flight = flights.find(({ orderID }) => orderID === seat.SegmentID);
-    const name = passenger ? `${passenger.firstName} ${passenger.lastName}` : '';
+    const name = [passenger?.firstName, passenger?.lastName].filter(Boolean).join(' ');
     const route = flight ? `(${flight.sourceCity} - ${flight.destinationCity})` : '';
     return {
       type: CartItemType.SEAT_SELECTION,

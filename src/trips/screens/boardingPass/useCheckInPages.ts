@@ -49,8 +49,8 @@ export function useCheckInPages({ pages, guid, passportFormShown, isPaidFor, log
   };
 
   // If passports are required, a sheet that was left on the payment page reopens at the first passport, because all
-  // passports are checked together on the way to the payment page. While check-in is being paid for, the sheet always
-  // reopens at the first page.
+  // passports are checked together on the way to the payment page. While check-in is being paid for, the sheet
+  // reopens at the first page instead, wherever it was left.
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs only when the sheet opens
   useLayoutEffect(() => {
     const firstFormIndex = pages.findIndex(({ type }) => type === 'PASSPORT_FORM');

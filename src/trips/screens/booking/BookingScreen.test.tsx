@@ -13,6 +13,7 @@ import { addItemToCart, clearCartForATransaction } from '../../domain/cart/cart'
 import { tripsState } from '../../domain/state/tripsState';
 import {
   callBooking,
+  callConfirmation,
   resetBooking,
   resetFrontBookingDetails,
 } from '../../services/openBooking/openBookingCalls';
@@ -227,6 +228,28 @@ test('a trip whose flight is late can still be changed and cancelled, but offers
   const { MakeChangeToBooking, CancelBooking } = globalThis.iLn.SelfServeResources;
   expect(rows().slice(0, 2)).toEqual([MakeChangeToBooking, CancelBooking]);
   expect(shownParts()).not.toContain('addOns');
+});
+
+test('a booking paid by loan offers no add-ons if new cards may not pay for them', async () => {
+  const settings = globalThis.torvikSetting.ServiceModeConfigurationSettings!;
+  const rules = JSON.parse(settings.ServiceModePaymentMethodsAllowedConfig!);
+  link(14);
+  await waitForBooking(14);
+  expect(shownParts()).toContain('addOns');
+
+  rules.addOns.newCardPaymentAllowed = false;
+  jest.replaceProperty(settings, 'ServiceModePaymentMethodsAllowedConfig', JSON.stringify(rules));
+  link(1);
+  await waitForBooking(1);
+  link(14);
+  await waitForBooking(14);
+  expect(shownParts()).not.toContain('addOns');
+
+  services.options.intercept = ({ path }) =>
+    path.endsWith('GetDetails') ? new Promise(() => {}) : undefined;
+  act(() => callConfirmation(guidOf(14)));
+  await pause();
+  expect(screen.queryAllByTestId('ancillary-card-skeleton')).toHaveLength(0);
 });
 
 test('pressing a booking opens it even while a deep link to another one was loading', async () => {

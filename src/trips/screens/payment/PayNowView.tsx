@@ -133,13 +133,13 @@ export function PayNowView({
     logEvent(EventNames.PAYMENT_MODULE_SHOWN);
   }, []);
 
+  const logChoice = (event: string) => logEvent(event, { guid }, { guid });
   const onPayNowWithLogs = () => {
     const chosen = getPaymentTypeSelected(tripsState());
-    if (chosen === NEW_CARD) logEvent(EventNames.PAYMENT_NEWCARD_CONFIRM_CLICKED);
-    if (chosen === SAVED_CARD) logEvent(EventNames.PAYMENT_SAVEDCARD_CONFIRM_CLICKED);
+    if (chosen === NEW_CARD) logChoice(EventNames.PAYMENT_NEWCARD_CONFIRM_CLICKED);
+    if (chosen === SAVED_CARD) logChoice(EventNames.PAYMENT_SAVEDCARD_CONFIRM_CLICKED);
     props.onPayNow?.();
   };
-  const logChoice = (event: string) => logEvent(event, { guid }, { guid });
   const handlePaymentTracking = ({ type, value }: { type: string; value: number }) => {
     if (type !== 'TAB_CLICK') return;
     if (value === NEW_CARD && isSeatAdded) logChoice(EventNames.NEW_CARD_OPTION_CLICKED_WITH_SEATS);

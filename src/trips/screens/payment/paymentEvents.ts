@@ -1,3 +1,5 @@
+import { quietly } from '../../../common/reportEvent';
+
 type PaymentEvent = { Category: string; Action: string; Label: string };
 
 export const airPayment = 'air_payment';
@@ -55,18 +57,18 @@ type Flag =
 /** Reports which field stops the traveller, but never what was typed. */
 export function reportOnce(flag: Flag, field: string, Label: string): void {
   if (globalThis[flag]) return;
-  sdk().addAttribute?.(`${field}_error`, field);
-  sdk().logEvent?.({ ...paymentEvents.paymentmethodfill, Label });
   globalThis[flag] = true;
+  quietly(() => {
+    sdk().addAttribute?.(`${field}_error`, field);
+    sdk().logEvent?.({ ...paymentEvents.paymentmethodfill, Label });
+  });
 }
 
 /** Reports a valid card that is not accepted or whose type is unknown. Unlike `reportOnce`, reports it every time. */
 export function trackingEvent(cardType: string, airlineCodes?: readonly string[]): void {
-  try {
+  quietly(() => {
     sdk().addAttribute?.('cardnotsupportedtype', cardType);
     if (airlineCodes) sdk().addAttribute?.('airlinecodes', airlineCodes.join(', '));
     sdk().logEvent?.({ ...paymentEvents.paymentCardNotSupport });
-  } catch {
-    // Errors inside the host's SDK must not stop the form.
-  }
+  });
 }

@@ -68,8 +68,8 @@ export function SegmentSeatMap(props: SegmentSeatMapProps) {
   const { paxSeats, bookedPaxSeats } = seatHolders(props);
   const holderOf = (number: string) => bookedPaxSeats.get(number) ?? paxSeats.get(number);
   const initialsOf = (paxId?: number) => {
-    const { FirstName = '', LastName = '' } = props.passengers.find(({ PaxId }) => PaxId === paxId) ?? {};
-    return getInitials(`${FirstName} ${LastName}`);
+    const passenger = props.passengers.find(({ PaxId }) => PaxId === paxId);
+    return getInitials([passenger?.FirstName, passenger?.LastName].filter(Boolean).join(' '));
   };
   const openSeat = tooltip?.segmentId === activeSegmentId ? tooltip.seatNumber : undefined;
   const priceOf = (number: string) => {

@@ -37,6 +37,8 @@ test('each seat is shown as it applies to the active passenger', () => {
   const { SeatMap, Passengers = [] } = seatMapSegment(0, 'JFK-ORD', { SeatMap: cabin(['..x...'], 7) });
   const row = SeatMap!.SeatRows![0]!;
   row.Seats![0]!.SeatPaxPriceDetails = [seatPrice(1, 15, false), seatPrice(-1, 15)];
+  // A seat without a class is free, even if the service sends null.
+  row.Seats![5]!.CssClass = null as never;
   const look = (activePaxId: number) => {
     const stateOf = seatStates({
       activeSegmentId: 0,

@@ -57,7 +57,7 @@ export function seatStates(view: SeatView) {
     const notAvailable =
       isPurchased ||
       !isPaxEligibleForSeat(seat, activePaxId) ||
-      (seat.CssClass !== undefined && !isOpenSeat(seat));
+      (typeof seat.CssClass === 'string' && !isOpenSeat(seat));
     const holderId = isPurchased ? bookedPaxSeats.get(number) : paxSeats.get(number);
     const holder = isChosen ? passengers.find(({ PaxId }) => PaxId === holderId) : undefined;
     const name = holder && writeName(holder.FirstName, holder.LastName);

@@ -3,7 +3,7 @@ import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { getBoardingPassIsApplied, getBoardingPassIsAvailable } from '../../domain/boardingPass/availability';
 import { getBoardingPassState, getIconShowEventName } from '../../domain/boardingPass/boardingPassState';
-import { isTimeToCheckIn } from '../../domain/boardingPass/checkInTime';
+import { getIsDepartureWithinNext3Days } from '../../domain/boardingPass/checkInTime';
 import { getTripOptionsToBeShown } from '../../domain/offers/tripOptionsToShow';
 import type { BoardingPassAnswer, BoardingPassAvailability } from '../../domain/records/boardingPassAnswers';
 import type { MaybeTrip, TransactionId } from '../../domain/records/confirmationTrip';
@@ -69,7 +69,7 @@ function askEnhancementExperiment(trip: MaybeTrip, guid?: string): void {
     boardingPassEnhancementExperimentLoader: isLoading,
     userAssignedToBoardingPassEnhancementExperiment: isAnswered,
   } = tripsState().GlobalReducer ?? {};
-  if (isLoading || isAnswered || !isMainApp() || !isTimeToCheckIn(trip, guid)) return;
+  if (isLoading || isAnswered || !isMainApp() || !getIsDepartureWithinNext3Days(trip, guid)) return;
   askTripsExperiment({
     code: ExperimentCodes.BOARDING_PASS_ENHANCEMENT,
     loader: setBoardingPassEnhancementExperimentLoader,

@@ -1,3 +1,4 @@
+import { quietly } from '../../../common/reportEvent';
 import { logEvent } from '../../../kit/analytics/logMiniAppEvent';
 import { EventNames } from '../../../kit/analytics/tripsEventNames';
 import { chargesBagFee } from '../../domain/baggage/bagPrices';
@@ -109,7 +110,8 @@ export function callOtherAPIsForLoadingAllBookingDetails(
 ): void {
   const facts = getBookingFacts(guid, confirmationTrip);
   const { tripType, flightTripType, flowType, booking, isAllowed } = facts;
-  globalThis.ombrixManger?.addAttribute?.('totalPassengers', getAllPassengers(confirmationTrip, guid).length);
+  const totalPassengers = getAllPassengers(confirmationTrip, guid).length;
+  quietly(() => globalThis.ombrixManger?.addAttribute?.('totalPassengers', totalPassengers));
 
   if (!isLightWeight) logOpening(facts);
   if (facts.isConfirmedUpcoming) {

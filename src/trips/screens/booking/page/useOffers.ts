@@ -9,7 +9,10 @@ import {
   isTaxiOffered,
   isVisaHelpOffered,
 } from '../../../domain/offers/offerRules';
-import { getShowTripAddExtrasSectionSelector } from '../../../domain/state/tripsSelectors';
+import {
+  getAddOnPurchaseEnabledSelector,
+  getShowTripAddExtrasSectionSelector,
+} from '../../../domain/state/tripsSelectors';
 import { FlowType } from '../../../domain/vocabulary/bookingKinds';
 import type { RecommendationType } from '../../../domain/vocabulary/recommendationKinds';
 import { getPreviewCars } from '../../../services/cars/carOffers';
@@ -39,6 +42,7 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
   const carLoader = Boolean(useTripsSelector(getCarLoaderSelector));
   const carError = useTripsSelector(getCarErrorSelector);
   const hasExtras = Boolean(useTripsSelector(getShowTripAddExtrasSectionSelector));
+  const canPayForAddOns = Boolean(useTripsSelector(getAddOnPurchaseEnabledSelector));
   const previewHotels = useMemo(() => getPreviewHotels(hotels?.hotelToBook), [hotels]);
   const previewCars = useMemo(() => getPreviewCars(cars?.CarAvails), [cars]);
 
@@ -66,6 +70,8 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
   const { HotelCard, CarCard, TaxiSheet } = bookingParts;
   const showSingleInsuranceCard = flowType === FlowType.HOTEL || flowType === FlowType.CAR;
   const addOns = options.insurancePurchased ? options.purchasedAncillaries : options.recommendedAncillaries;
+  // If no card may pay for add-ons, only insurance that the booking already has is shown.
+  const areAddOnsShown = canPayForAddOns || (showSingleInsuranceCard && options.insurancePurchased);
   const showHotelRecommendations =
     Boolean(HotelCard) && isOffered('HOTEL', previewHotels, hotels, hotelLoader, hotelError);
   const showCarRecommendations = Boolean(CarCard) && isOffered('CAR', previewCars, cars, carLoader, carError);
@@ -77,12 +83,14 @@ export function useOffers(screen: BookingOnScreen, record: BookingRecord, option
 
   return {
     showSingleInsuranceCard,
-    showAddOns: isOffered(
-      'ADDONS',
-      showSingleInsuranceCard ? addOns : options.recommendedAncillaries,
-      options.services,
-      options.ancillaryLoader,
-    ),
+    showAddOns:
+      areAddOnsShown &&
+      isOffered(
+        'ADDONS',
+        showSingleInsuranceCard ? addOns : options.recommendedAncillaries,
+        options.services,
+        options.ancillaryLoader,
+      ),
     showTripAddExtras: hasExtras && areTripExtrasOffered(tripType, isAllowed),
     showHotelRecommendations,
     showCarRecommendations,

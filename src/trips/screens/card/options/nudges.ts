@@ -1,7 +1,7 @@
 import { getParsedData } from '../../../../common/storage/parsedData';
 import { EventNames } from '../../../../kit/analytics/tripsEventNames';
 import { stillOffered } from '../../../domain/ancillaries/recommendedFirst';
-import { isTimeToCheckIn } from '../../../domain/boardingPass/checkInTime';
+import { getIsDepartureWithinNext3Days } from '../../../domain/boardingPass/checkInTime';
 import { flownFlights } from '../../../domain/offers/flownFlights';
 import type { PurchasesEnabled } from '../../../domain/payments/purchaseRules';
 import {
@@ -41,7 +41,7 @@ export function getRecommendedOption(
     !card.automatedCheckInPurchased;
   const [first] = stillOffered(propensities ?? [], {
     [AncillaryServiceNames.BOARDING_PASS]: Boolean(
-      sellsPasses && isTimeToCheckIn(card.confirmationTrip, card.guid),
+      sellsPasses && getIsDepartureWithinNext3Days(card.confirmationTrip, card.guid),
     ),
     [AncillaryServiceNames.SEAT]: Boolean(
       enabled.seat && !card.seatPurchased && card.seatMapResponse?.IsSeatMapAvailable,

@@ -54,7 +54,12 @@ export function CarDetailsTabView({ guid, confirmationTrip, confirmationLoader, 
     <ModalScrollViewWrapper testID={props.testID}>
       <View style={styles.column}>
         <View style={styles.pictures}>
-          <Image key={car.vehicleImageUrl} uri={formatUrl(car.vehicleImageUrl)} containerStyle={styles.car} />
+          <Image
+            key={car.vehicleImageUrl}
+            uri={formatUrl(car.vehicleImageUrl)}
+            containerStyle={styles.car}
+            skeletonHeight={normalizeHeight(100)}
+          />
           <Image
             key={`logo ${car.carCompanyImage}`}
             uri={formatUrl(car.carCompanyImage)}

@@ -58,7 +58,12 @@ export function HotelDetailsTabView({ guid, confirmationTrip, confirmationLoader
   return (
     <ModalScrollViewWrapper testID={props.testID}>
       <View style={styles.column}>
-        <Image key={hotel.mainImageURL} uri={formatUrl(hotel.mainImageURL)} containerStyle={styles.picture} />
+        <Image
+          key={hotel.mainImageURL}
+          uri={formatUrl(hotel.mainImageURL)}
+          containerStyle={styles.picture}
+          skeletonHeight={normalizeHeight(200)}
+        />
         <View style={[styles.block, styles.row]}>
           {labelled(
             texts.HotelCheckInConfirmation,
