@@ -4,7 +4,6 @@ import { analyticsEvents } from '../../analytics/flightEvents';
 import { logEvent, logGA4Event } from '../../analytics/logEvent';
 import { getDataFromSessionStorage, saveInSessionStorage } from '../../config/airStorage';
 import { recommendedApi } from '../../config/apiClients';
-import { resetListing } from '../../listing/search/listingRun';
 import type { FlightThunk } from '../../store';
 import { selectPayment } from '../../store/payment/paymentSelectors';
 import { showSoldOut } from '../../ui/showFailure';
@@ -106,11 +105,8 @@ export const handleSoldOut =
     if (!isLatest()) return;
     // A traveller who has opened another page meanwhile stays there and is notified instead.
     if (!isWaitedFor(getState(), currentQuery())) return notifyInBackground?.();
-    const hasOffers = Object.values(recommendedPages).includes(target[0]);
-    // If a replacement has sold out too, the page would otherwise show the offers for the first sold-out fare again.
-    if (hasOffers) dispatch(resetListing());
     openPage(...target);
     // Removes the sold-out fare's pages from the history, because nothing can be done on them any more.
     forgetCheckout(query.locatorkey);
-    if (!hasOffers) showSoldOut();
+    if (!Object.values(recommendedPages).includes(target[0])) showSoldOut();
   };
