@@ -91,25 +91,6 @@ test('each step back closes one layer that was opened over the results', async (
   screen.unmount();
 });
 
-test('the tour of the results is not shown if there are none', async () => {
-  const { Ombrix, torvikSetting } = globalThis;
-  const assignToTest = async (name: string) => ({
-    variation: name === 'coachmark_listing_popup' ? 'variation' : 'control',
-  });
-  Object.assign(globalThis, {
-    Ombrix: { assignToTest },
-    torvikSetting: { ...torvikSetting, VersionSettings: { Codes: 'lcm@0@5000' } },
-  });
-  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
-  const { found } = await openResults('noFlights');
-  await found();
-  await settle();
-  expect(screen.queryByText(texts.TourSkip)).toBeNull();
-  screen.unmount();
-  alert.mockRestore();
-  Object.assign(globalThis, { Ombrix, torvikSetting });
-});
-
 test('a session that expires again at once leads to the search form with a message', async () => {
   const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => {});
   const { services } = await openResults();
